@@ -1,4 +1,4 @@
-import { expect, test } from './journey';
+import { expect, holdTime, test } from './journey';
 
 test('dialogs take turns and hold the keys until they are answered', async ({ phone }) => {
   const page = await phone({ address: 'about:blank' });
@@ -15,10 +15,10 @@ test('dialogs take turns and hold the keys until they are answered', async ({ ph
     // Long enough for the second to close itself, if it were there.
     await page.clock.runFor(5000);
     await expect(page.getByRole('status')).toBeEmpty();
-    await page.clock.setFixedTime(Date.now());
+    const { release } = await holdTime(page);
     await page.keyboard.press('Enter');
     await expect(page.getByRole('dialog', { name: 'Second' })).toBeVisible();
-    await page.clock.setSystemTime(Date.now());
+    await release();
     await expect(page.getByRole('status')).toHaveText('Second answered');
     await expect(button('Two at once')).toBeFocused();
   });

@@ -158,6 +158,27 @@ export const freeze = (page: Page) =>
     await page.clock.pauseAt(now + 1000);
   }).toPass();
 
+/** No time passes for what the page measures, however long its timers run, until `release`; `pass` lets some pass. */
+export async function holdTime(page: Page) {
+  const clock = await page.evaluateHandle(() => {
+    const now = performance.now.bind(performance);
+    let held = now();
+    performance.now = () => held;
+    return {
+      pass(ms: number) {
+        held += ms;
+      },
+      release() {
+        performance.now = now;
+      },
+    };
+  });
+  return {
+    pass: (seconds: number) => clock.evaluate(({ pass }, ms) => pass(ms), seconds * 1000),
+    release: () => clock.evaluate(({ release }) => release()),
+  };
+}
+
 /**
  * Turns the wheel under the mouse until it is in view. On a busy machine several turns arrive at once and pass it by:
  * after a while the way leads back.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect, matchable, test } from './journey';
-import { keepWaiting, listen, stopCountdowns } from './matchNews';
+import { button, expect, holdTime, matchable, test } from './journey';
+import { keepWaiting, listen } from './matchNews';
 import { messageField, openChat } from './openChat';
 
 const startButton = (page: Page) => button(page, 'Start Chat').last();
@@ -91,10 +91,7 @@ test('where there is no radar a member reads while they wait, and a partner who 
   await keepWaiting(backend);
   const fields = { match_radar_config: { enabled: false } };
   await backend.control('set', { id: 101, fields });
-  const blank = { ...matchable, address: 'about:blank' };
-  const [page, other] = await Promise.all([member(101, blank), member(103, matchable)]);
-  await page.clock.install();
-  await page.goto('/');
+  const [page, other] = await Promise.all([member(101, matchable), member(103, matchable)]);
   await start(page);
   await button(page, 'When nobody speaks').click();
   const text = page.frameLocator('iframe');
@@ -103,7 +100,7 @@ test('where there is no radar a member reads while they wait, and a partner who 
   await button(page, 'Back').click();
   await expect(text.getByRole('heading', { name: 'When nobody speaks' })).toBeVisible();
 
-  await stopCountdowns(page);
+  await holdTime(page);
   await start(other);
   const found = page.getByRole('dialog', { name: "You've got a match!" });
   await found.getByRole('button', { name: 'Start Chat' }).click();

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, expect, type MemberOptions, mainTabs, matchable, test } from './journey';
-import { keepWaiting, listen, sendResident, stopCountdowns } from './matchNews';
+import { button, expect, holdTime, type MemberOptions, mainTabs, matchable, test } from './journey';
+import { keepWaiting, listen, sendResident } from './matchNews';
 
 const start = (page: Page) => button(page, 'Start Chat').last().click();
 const place = (page: Page) => page.getByText(/You are currently No\.1 In line/);
 
+/** It is open for ten seconds, which a busy machine may need: the time is held before. */
 const foundPartner = (page: Page) => page.getByRole('dialog', { name: "You've got a match!" });
 const blank: MemberOptions = { ...matchable, address: 'about:blank' };
 
@@ -29,7 +30,6 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
 }) => {
   await keepWaiting(backend);
   const page = await member(101, blank);
-  await page.clock.install();
   const news = listen(page);
   await page.goto('/');
   await start(page);
@@ -41,7 +41,7 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
   await start(page);
   await expect(place(page)).toBeVisible();
   await page.getByRole('tab', { name: 'Forum' }).click();
-  await stopCountdowns(page);
+  await holdTime(page);
   await sendResident(backend);
   const skip = foundPartner(page).getByRole('button', { name: 'Skip' });
   await expect(skip).toBeVisible();
@@ -55,13 +55,11 @@ test('a member leaves the line, and a partner who is found elsewhere waits for a
 
 test('nobody is led into a call that the partner has left', async ({ backend, member }) => {
   await keepWaiting(backend);
-  const [atTab, away] = await Promise.all([member(101, matchable), member(103, blank)]);
-  await away.clock.install();
-  await away.goto('/');
+  const [atTab, away] = await Promise.all([member(101, matchable), member(103, matchable)]);
   await start(away);
   await expect(place(away)).toBeVisible();
   await away.getByRole('tab', { name: 'Forum' }).click();
-  await stopCountdowns(away);
+  await holdTime(away);
   await start(atTab);
   await button(atTab, 'End').click();
   await foundPartner(away).getByRole('button', { name: 'Start Chat' }).click();

@@ -4,6 +4,7 @@ import {
   type Backend,
   button,
   expect,
+  holdTime,
   type MemberOptions,
   mainTabs,
   matchable,
@@ -21,16 +22,10 @@ const timer = (page: Page) => page.getByRole('timer');
  */
 async function startCall(backend: Backend, page: Page) {
   await sendResident(backend);
-  await page.clock.install();
   const news = listen(page);
   await page.goto('/');
   await expect(button(page, 'Start Chat').last()).toBeVisible();
-  let now = Date.now();
-  const pass = (seconds: number) => {
-    now += seconds * 1000;
-    return page.clock.setFixedTime(now);
-  };
-  await pass(0);
+  const { pass } = await holdTime(page);
   await button(page, 'Start Chat').last().click();
   await expect(button(page, 'End')).toBeVisible();
   // The member may still leave until the call is placed.

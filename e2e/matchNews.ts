@@ -18,9 +18,6 @@ export function listen(page: Page) {
     expect.poll(() => heard.filter((one) => one.event === event).map(({ payload }) => payload));
 }
 
-/** The question whether to take up a match is open for ten seconds, which a busy machine may need. */
-export const stopCountdowns = (page: Page) => page.clock.setFixedTime(Date.now());
-
 /** Residents leave whoever waits alone in peace, and the line still says how long it takes. */
 export const keepWaiting = (backend: Backend) => backend.control('residents', { seconds: 600 });
 

@@ -37,6 +37,13 @@ test('two strangers are matched, talk, become friends, write, and call each othe
     await hearEachOther();
   });
 
+  await test.step('a phone’s clock that is set meanwhile changes nothing', async () => {
+    await sam.clock.setSystemTime(Date.now() - 3_600_000);
+    await alex.clock.setSystemTime(Date.now() + 3_600_000);
+    await forBoth((page) => page.clock.runFor(1_000));
+    await forBoth((page) => expect(timer(page)).toHaveText(/^06:\d\d$/));
+  });
+
   await test.step('after half a minute an end is a question, and both say yes', async () => {
     await forBoth((page) => page.clock.fastForward(31_000));
     await forBoth(freeze);

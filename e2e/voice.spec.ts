@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, counting, expect, settle, test } from './journey';
+import { button, counting, expect, holdTime, settle, test } from './journey';
 import { listenToSounds } from './sounds';
 
 /** Puts a finger on the microphone, and answers how to move and to lift it. */
@@ -17,17 +17,15 @@ async function touchMicrophone(page: Page) {
 
 /** A touch that lasts no time, however slow the machine is. */
 async function slip(page: Page) {
-  await page.clock.setFixedTime(Date.now());
+  const { release } = await holdTime(page);
   const finger = await touchMicrophone(page);
   await expect(button(page, 'Recording').last()).toBeVisible();
   await finger.release();
-  await page.clock.setSystemTime(Date.now());
+  await release();
 }
 
 test('a voice is recorded, heard again, and uploaded', async ({ phone }) => {
-  const page = await phone({ address: 'about:blank' });
-  await page.clock.install();
-  await page.goto('/gallery');
+  const page = await phone({ address: '/gallery' });
   const timer = page.getByRole('timer');
   const sizes: number[] = [];
   await page.route('**/api/voices', async (route) => {

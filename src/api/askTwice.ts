@@ -1,3 +1,4 @@
+import { runningTime } from '@/platform/runningTime';
 import { isRefusal } from './ServerError';
 
 const PATIENCE_MS = 10_000;
@@ -7,11 +8,11 @@ const PATIENCE_MS = 10_000;
  * long for the first one is told so instead.
  */
 export async function askTwice<T>(ask: () => Promise<T>): Promise<T> {
-  const began = Date.now();
+  const began = runningTime();
   try {
     return await ask();
   } catch (error) {
-    if (isRefusal(error) || Date.now() - began > PATIENCE_MS) throw error;
+    if (isRefusal(error) || runningTime() - began > PATIENCE_MS) throw error;
     return ask();
   }
 }

@@ -1,5 +1,6 @@
 import { quietly } from '@/core/quietly';
 import { onNetworkReturn } from '@/platform/network';
+import { runningTime } from '@/platform/runningTime';
 import { isRefusal } from './ServerError';
 
 const PAUSE_MS = 3_000;
@@ -11,7 +12,7 @@ const PATIENCE_MS = 60_000;
  * a network again. What the service refuses is not told again: the call may be over already.
  */
 export async function tellSurely(tell: () => Promise<unknown>): Promise<void> {
-  const began = Date.now();
+  const began = runningTime();
   let isOver = false;
   let pause: ReturnType<typeof setTimeout> | undefined;
   function rest() {
@@ -26,7 +27,7 @@ export async function tellSurely(tell: () => Promise<unknown>): Promise<void> {
     } catch (error) {
       if (isRefusal(error)) rest();
       // A phone does not notice every network that has gone dead.
-      else if (!isOver && Date.now() - began < PATIENCE_MS) pause = setTimeout(repeat, PAUSE_MS);
+      else if (!isOver && runningTime() - began < PATIENCE_MS) pause = setTimeout(repeat, PAUSE_MS);
       throw error;
     }
     rest();

@@ -57,7 +57,7 @@ it.each([
 });
 
 it('opens a link once that the phone and the attribution service both report', async () => {
-  const now = jest.spyOn(Date, 'now').mockReturnValue(60_000);
+  const now = jest.spyOn(performance, 'now').mockReturnValue(60_000);
   const link = `${APP_LINK_URL}Ab1C`;
   await parked(link, link);
   expect(opened).toHaveBeenCalledTimes(1);

@@ -1,3 +1,4 @@
+import { runningTime } from '@/platform/runningTime';
 import { storage } from '@/platform/storage';
 import { Constants } from './Constants';
 import { EventBus } from './EventBus';
@@ -94,7 +95,7 @@ let last = { asked: '', at: 0 };
 
 function isRepeated(additionalData: object): boolean {
   const before = last;
-  last = { asked: JSON.stringify(additionalData), at: Date.now() };
+  last = { asked: JSON.stringify(additionalData), at: runningTime() };
   return last.asked === before.asked && last.at - before.at < REPEAT_MS;
 }
 

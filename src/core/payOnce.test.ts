@@ -134,7 +134,7 @@ describe('what leaves none', () => {
   it('keeps nobody waiting twice for a service that is silent', async () => {
     jest.useFakeTimers();
     pay.mockImplementationOnce(async () => {
-      jest.setSystemTime(Date.now() + 60_000);
+      jest.advanceTimersByTime(60_000);
       throw offline;
     });
     await expect(buy()).rejects.toBe(offline);

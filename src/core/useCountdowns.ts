@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { SECOND } from '@/core/time/units';
+import { runningTime } from '@/platform/runningTime';
 
 /**
  * Countdowns of one screen, each under a key of its own. `countdowns` holds what each shows: the seconds left with
@@ -23,9 +24,9 @@ export function useCountdowns<Key extends string>() {
     onEnd: () => void = () => {},
   ) {
     if (timers.has(key)) return;
-    const endsAt = Date.now() + seconds * SECOND;
+    const endsAt = runningTime() + seconds * SECOND;
     const tick = () => {
-      const secondsLeft = Math.max(0, (endsAt - Date.now()) / SECOND);
+      const secondsLeft = Math.max(0, (endsAt - runningTime()) / SECOND);
       setCountdowns((shown) => ({ ...shown, [key]: format(secondsLeft) }));
       if (secondsLeft > 0) return;
       stopCountdownState(key);

@@ -4,7 +4,7 @@ import { getCompareTime } from './time/periods';
 
 const secondsUntil = (time: number) => Math.max(0, getCompareTime(time)) || 0;
 
-/** The whole seconds until a time, measured from the clock. `onEnd` runs once, when the time has come. */
+/** The whole seconds until a time by the service's clock. `onEnd` runs once, when the time has come. */
 export function useSecondsLeft(until: number, onEnd = () => {}): number {
   const [seconds, setSeconds] = useState(() => secondsUntil(until));
   const tick = useEffectEvent((time: number) => {

@@ -13,6 +13,7 @@ import { onDeviceEvent } from '@/platform/deviceEvents';
 import { request } from '@/platform/http';
 import { isIOS } from '@/platform/os';
 import { partnerLive } from '@/platform/partnerLive';
+import { runningTime } from '@/platform/runningTime';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -117,14 +118,14 @@ class PartnerLive {
   async getTumoCell(renew = false): Promise<HotStream[]> {
     const token = session.user?.isLiveReady();
     if (!token || session.user?.hideTumo) return [];
-    const age = Math.ceil((Date.now() - (this.cache?.madeAt ?? 0)) / 1000);
+    const age = Math.ceil((runningTime() - (this.cache?.madeAt ?? 0)) / 1000);
     if (this.cache && !renew && age < CACHE_SECONDS) return this.cache.streams;
     try {
       const { body } = await request(`${settings.KIVO_API_URL}/api/v1/cells?tab=hot&region=TW`, {
         headers: { ...JSON_TYPE, 'access-token': token },
       });
       const streams = hotStreams((readReply(body) as { cells: Cell[] }).cells);
-      this.cache = { streams, madeAt: Date.now() };
+      this.cache = { streams, madeAt: runningTime() };
       return streams;
     } catch {
       return [];

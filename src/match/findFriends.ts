@@ -1,5 +1,6 @@
 import { changeTab } from '@/core/mainScreen/mainTabs';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { MatchManager } from './MatchManager';
@@ -11,7 +12,7 @@ async function mayStart(): Promise<boolean> {
   const { getStatus, getPunishmentTime } = MatchManager.shareInstance();
   if (session.user?.lockMatchConfig?.enabled || getStatus() === SeekStatus.Seeking) return false;
   const restsUntil = await getPunishmentTime(CallType.Normal);
-  return (restsUntil ?? 0) <= Date.now();
+  return (restsUntil ?? 0) <= serviceNow();
 }
 
 /** The way on from a list without people: to the next one to talk to. Paid hosts are called, and look for nobody. */

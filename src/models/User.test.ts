@@ -175,7 +175,7 @@ describe('call coupons', () => {
     expect(me.shouldShowAngelCouponHint()).toBe(true);
     me.setShowAngelCouponHintTimestamp();
     expect(me.shouldShowAngelCouponHint()).toBe(false);
-    jest.setSystemTime(NOW + 300_001);
+    jest.advanceTimersByTime(300_001);
     expect(me.shouldShowAngelCouponHint()).toBe(true);
   });
 });

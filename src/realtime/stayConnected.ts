@@ -3,6 +3,7 @@ import { removeAll } from '@/core/EventBus';
 import { onAppState } from '@/platform/appState';
 import { endAttempts } from '@/platform/endAttempts';
 import { onNetworkReturn } from '@/platform/network';
+import { runningTime } from '@/platform/runningTime';
 
 const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 8_000;
@@ -40,12 +41,12 @@ export function stayConnected(socket: Socket) {
   }
 
   socket.on('connect', () => {
-    connectedAt = Date.now();
+    connectedAt = runningTime();
   });
   socket.on('disconnect', (reason) => {
     // Whoever is sent away again at once has not been back.
     const isSentAway = reason === 'io server disconnect';
-    if (!isSentAway || Date.now() - connectedAt > LONGEST_PAUSE_MS) attempts = 0;
+    if (!isSentAway || runningTime() - connectedAt > LONGEST_PAUSE_MS) attempts = 0;
     comeBack();
   });
   endAttempts(socket);

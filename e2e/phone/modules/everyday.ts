@@ -227,6 +227,7 @@ export function everyday(native: Native, manifest: string): Part {
       // Modules of Expo's first kind; none is left.
       NativeModulesProxy: { modulesConstants: {}, exportedMethods: {} },
       Visibility: { isVisible: () => system.isVisible },
+      Clock: { now: () => performance.now() },
       ExponentConstants: {
         ...{ manifest, executionEnvironment: 'bare', statusBarHeight: 24, debugMode: false },
         ...{ deviceName: 'Phone', systemFonts: [], platform: { [system.os]: {} } },

@@ -13,6 +13,7 @@ import { sameId } from '@/core/sameId';
 import { takeCallStep } from '@/core/session/callState';
 import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { CallingBtn } from '@/core/tracking/ButtonNames';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import { CallEngine } from '@/media/calling/CallEngine';
@@ -23,6 +24,7 @@ import { appState } from '@/platform/appState';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { loadScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
+import { runningTime } from '@/platform/runningTime';
 import { offerCansReward } from '@/purchase/offerCansReward';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import type { CallEvent } from '@/realtime/member/callEvents';
@@ -76,9 +78,9 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     leavesTexts: Boolean(canLeaveStarTextMessage),
   };
   const call = createMachine<Call, number, Happenings, Effects>({
-    initial: openCall(terms, Date.now(), isIncoming ? opened.roomCall : undefined),
+    initial: openCall(terms, runningTime(), isIncoming ? opened.roomCall : undefined),
     step,
-    around: Date.now,
+    around: runningTime,
     run: () => run,
     clocks: ['elapsed', 'callTime', 'talkSeconds', 'reports'],
     changed({ isRinging, isClosed }, before) {
@@ -87,6 +89,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     },
   });
   const { happen } = call;
+  const onServiceClock = (time?: number) => time && serviceNow() - (runningTime() - time);
   let running: Subscription[] = [];
   let endRingback: (() => void) | undefined;
   let rating: CallingRateFeedbackBuilder | undefined;
@@ -186,7 +189,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     ),
     note: withCall((roomCall, outcome) =>
       emitRecordListChanged(
-        { ...roomCall, acceptTime: call.get().answeredAt },
+        { ...roomCall, acceptTime: onServiceClock(call.get().answeredAt) },
         outcome,
         isIncoming ? CallingType.CallIn : CallingType.CallOut,
       ),

@@ -2,6 +2,7 @@ import { MINUTE } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import { rewardedVideos } from '@/platform/ads';
 import { isIOS } from '@/platform/os';
+import { runningTime } from '@/platform/runningTime';
 import { SpokenError } from '@/platform/SpokenError';
 import { quietly } from '../quietly';
 import { settings } from '../settings';
@@ -24,12 +25,12 @@ let isPlaying = false;
 
 function fetchVideo(unit: string): Promise<void> {
   const last = fetched.get(unit);
-  if (last && Date.now() - last.since < FRESH_MS) return last.video;
+  if (last && runningTime() - last.since < FRESH_MS) return last.video;
   const video = (async () => {
     if (!(await mayRequestAds())) throw new Error('No consent to ads.');
     await rewardedVideos.load(unit);
   })();
-  const own = { since: Date.now(), video };
+  const own = { since: runningTime(), video };
   fetched.set(unit, own);
   video.catch(() => fetched.get(unit) === own && fetched.delete(unit));
   return video;

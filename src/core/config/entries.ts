@@ -1,3 +1,4 @@
+import { serviceNow } from '@/core/time/serviceClock';
 import { getConfigKeyWithFavorLanguages } from '../session/languages';
 import { type ContentLanguage, contentLanguage, type Region } from '../session/regions';
 
@@ -9,7 +10,7 @@ const time = (text?: string) => Date.parse(text ?? '');
 
 /** Whether now lies in a time window: from its start to just before its end. Both bounds are needed. */
 export const isWithin = (start?: string, end?: string) =>
-  Date.now() >= time(start) && Date.now() < time(end);
+  serviceNow() >= time(start) && serviceNow() < time(end);
 
 /** The same for entries that are live at any time unless they have both bounds. */
 export const isOpenOrWithin = (start?: string, end?: string) =>

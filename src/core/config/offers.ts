@@ -1,3 +1,4 @@
+import { serviceNow } from '@/core/time/serviceClock';
 import { storage } from '@/platform/storage';
 import { isInJP } from '../session/languages';
 import { session } from '../session/state';
@@ -58,8 +59,8 @@ export async function shouldShowPromoteUsersDialog(): Promise<boolean> {
   if (!shown) return true;
   const next = new Date(shown);
   next.setDate(next.getDate() + PROMOTE_USERS_DAYS);
-  return Date.now() > next.getTime();
+  return serviceNow() > next.getTime();
 }
 
 export const savePromoteUsersDialog = () =>
-  storage.set(PROMOTE_USERS_DIALOG, new Date().toISOString());
+  storage.set(PROMOTE_USERS_DIALOG, new Date(serviceNow()).toISOString());

@@ -1,3 +1,4 @@
+import { serviceNow } from '@/core/time/serviceClock';
 import { storage } from '@/platform/storage';
 import type { CallMission } from '../config/paidChat';
 import { sameId } from '../sameId';
@@ -18,7 +19,7 @@ export async function shouldShowAngelMission(): Promise<boolean> {
   const mission = offered(session.config?.premium_chat_angel_call_mission);
   if (!mission) return false;
   session.timestamp ||= Number(await storage.get(COMPLETED_AT));
-  return Date.now() >= session.timestamp + 1000 * (mission.duration ?? 0);
+  return serviceNow() >= session.timestamp + 1000 * (mission.duration ?? 0);
 }
 
 /** Counts the member whom a host has talked to, each once in a run; true when that completes the mission. */
@@ -38,7 +39,7 @@ export async function updateAngelMissionTaskAndCheckComplete(member?: {
   }
   if (session.angelMissionTask < (mission.goal ?? Number.POSITIVE_INFINITY)) return false;
   session.angelMissionTask = 0;
-  session.timestamp = Date.now();
+  session.timestamp = serviceNow();
   await storage.set(COMPLETED_AT, String(session.timestamp));
   return true;
 }

@@ -1,3 +1,4 @@
+import { serviceNow } from '@/core/time/serviceClock';
 import { RemoteConfigManager } from '../RemoteConfigManager';
 import { updateSpotlightConfigInfo } from './member';
 import { session } from './state';
@@ -9,7 +10,7 @@ export const isSpotlightEnable = () =>
 
 /** What was bought runs to its end, also while the member is not public. */
 export const getIsSpotlightActive = () =>
-  Date.parse(session.user?.spotlightConfigInfo?.end_at ?? '') >= Date.now();
+  Date.parse(session.user?.spotlightConfigInfo?.end_at ?? '') >= serviceNow();
 
 export function updateConfigInfoWhenGoPublicChange(isPublic: boolean): void {
   if (!getIsSpotlightActive()) return;

@@ -1,3 +1,5 @@
+import { serviceNow } from './serviceClock';
+
 /** What is left of a time, as a text and as the numbers it shows. */
 type TimeLeft = [text: string, minutes: number, seconds: number];
 
@@ -29,7 +31,7 @@ export const monsterCountdown = (ms: number) =>
 
 /** Until the end time in milliseconds; without one it is over. */
 export function pkCountDown(end = 0): TimeLeft {
-  const remaining = Math.max(0, (end - Date.now()) / 1000);
+  const remaining = Math.max(0, (end - serviceNow()) / 1000);
   const minutes = Math.floor(remaining / 60);
   const seconds = Math.floor(remaining % 60);
   return [joined(minutes, seconds), minutes, seconds];
@@ -37,6 +39,6 @@ export function pkCountDown(end = 0): TimeLeft {
 
 /** Until the next full hour. */
 export function hourCountDown(): TimeLeft {
-  const now = new Date();
+  const now = new Date(serviceNow());
   return pkCountDown(now.setHours(now.getHours() + 1, 0, 0));
 }

@@ -1,6 +1,7 @@
 import { Strings } from '@/i18n/Strings';
 import { twoDigitsFormatter } from './clockTexts';
 import type { Time } from './periods';
+import { serviceNow } from './serviceClock';
 
 const partsOf = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()];
 
@@ -34,7 +35,7 @@ export const clockText = (date: Date) => written(date, { hour: 'numeric', minute
 /** "Today", "Yesterday", or the date as Mar 5, 2024. */
 export function dayText(time: Time): string {
   const date = new Date(time);
-  const now = new Date();
+  const now = new Date(serviceNow());
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
   const isOn = (day: Date) => day.toDateString() === date.toDateString();
   if (isOn(now)) return Strings.today;

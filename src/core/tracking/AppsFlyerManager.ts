@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { systemVersion } from '@/platform/device';
 import { isIOS } from '@/platform/os';
+import { runningTime } from '@/platform/runningTime';
 import { appsFlyer } from '@/platform/trackers';
 import type { Attribution, Fields } from '@/platform/trackers/types';
 import { type AttributionRecord, DeepLinkParser } from '../DeepLinkParser';
@@ -31,7 +32,7 @@ function handleAttribution({ status, type, data }: Attribution) {
   if (status !== 'success' || type !== 'onAppOpenAttribution') return;
   if ('type' in data) return DeepLinkParser.parse(data as AttributionRecord);
   const { af_dp, link } = data as { af_dp?: string; link?: string };
-  const opened = { link: af_dp || link || '', at: Date.now() };
+  const opened = { link: af_dp || link || '', at: runningTime() };
   if (!opened.link) return;
   if (opened.link === lastOpened.link && opened.at - lastOpened.at < REPEAT_MS) return;
   lastOpened = opened;

@@ -1,4 +1,5 @@
 import { momentText } from '@/core/time/dates';
+import { serviceNow } from '@/core/time/serviceClock';
 import { DAY } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 
@@ -9,6 +10,6 @@ const FOR_EVER_MS = 100 * 365 * DAY;
 export function expiryText(clearAt?: string): string {
   const date = new Date(clearAt ?? '');
   // An unreadable date is no number, and no comparison with it is true.
-  if (!(date.getTime() - Date.now() < FOR_EVER_MS)) return Strings.userDecorate_indefinitePeriod;
+  if (!(date.getTime() - serviceNow() < FOR_EVER_MS)) return Strings.userDecorate_indefinitePeriod;
   return Strings.formatString(Strings.userDecorate_expiresTime, momentText(date));
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { createMachine, type RunEffects } from '@/core/effects';
 import { useInterval } from '@/core/useInterval';
+import { runningTime } from '@/platform/runningTime';
 import { type Effects, type Happenings, newRun, type Rules, type Run, step } from './run';
 
 /** One opening of a game, from its first picture to its result. */
@@ -11,7 +12,7 @@ export function useRun(rules: Rules, effects: RunEffects<Effects>) {
     createMachine<Run, { now: number; rules: Rules }, Happenings, Effects>({
       initial: newRun,
       step,
-      around: () => ({ now: Date.now(), rules }),
+      around: () => ({ now: runningTime(), rules }),
       run: () => latest.current,
     }),
   );

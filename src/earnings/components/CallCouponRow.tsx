@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { momentText } from '@/core/time/dates';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import type { CallCoupon } from '@/models/user/MemberCoupons';
 import { Icon } from '@/ui/Icon';
@@ -12,7 +13,7 @@ const { formatString } = Strings;
 export function CallCouponRow({ coupon }: { coupon: CallCoupon }) {
   const { minutes = 0, expires_at, redeemed_at, redeemed_at_user_id } = coupon;
   const isRedeemed = Boolean(redeemed_at || redeemed_at_user_id);
-  const isExpired = Date.now() >= Date.parse(expires_at);
+  const isExpired = serviceNow() >= Date.parse(expires_at);
   const isOver = isRedeemed || isExpired;
   return (
     <View style={styles.row}>

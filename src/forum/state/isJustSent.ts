@@ -1,3 +1,4 @@
+import { serviceNow } from '@/core/time/serviceClock';
 import { HOUR } from '@/core/time/units';
 import type { ArticleJson } from '@/models/ArticleJson';
 
@@ -6,4 +7,4 @@ import type { ArticleJson } from '@/models/ArticleJson';
  * tells that it has arrived.
  */
 export const isJustSent = ({ title = '', created_at = '' }: ArticleJson, words: string): boolean =>
-  title.trim() === words.trim() && Date.now() - Date.parse(created_at) < HOUR;
+  title.trim() === words.trim() && serviceNow() - Date.parse(created_at) < HOUR;

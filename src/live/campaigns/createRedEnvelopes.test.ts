@@ -20,10 +20,6 @@ const mockCall =
   (name: string | symbol) =>
   (...given: unknown[]) =>
     (mockClient[name as keyof typeof mockClient] as jest.Mock)(...given);
-jest.mock('@/realtime/serviceClock', () => ({
-  followServiceClock: () => () => {},
-  serviceNow: () => Date.now(),
-}));
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({ sendGiftNoCansDialog: (cans: number) => mockNoCans(cans) }),
 }));

@@ -8,10 +8,10 @@ import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
+import { serviceNow } from '@/core/time/serviceClock';
 import { SECOND } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import type { OpenEnvelope } from '@/realtime/room/tellEnvelopes';
-import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import type { LiveRoom } from '../room/Room';
 import { haveNews, parseRedEnvelopes, type ShownEnvelopes } from './state/redEnvelopes';
@@ -46,7 +46,6 @@ export function createRedEnvelopes(room: LiveRoom) {
     shown.change(parseRedEnvelopes(envelopes, now, (name) => grabbed.has(name)));
     if (haveNews(envelopes, now)) rest = room.after(SECOND - (now % SECOND), look);
   }
-  room.keep({ remove: followServiceClock() });
   room.hear({
     RadioRoomRedEnvelopes(list) {
       envelopes = list || [];

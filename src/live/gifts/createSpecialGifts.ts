@@ -3,6 +3,7 @@ import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isLiveRoomShown } from '@/core/session/liveRoom';
 import type { Id } from '@/core/session/state';
+import { runningTime } from '@/platform/runningTime';
 import type { LiveRoom } from '../room/Room';
 import { createTurns } from '../state/createTurns';
 import { animatedGift, type Play, preparePlay } from './state/preparePlay';
@@ -23,9 +24,9 @@ export function createSpecialGifts(room: LiveRoom) {
   let last: { by?: Id; until: number } = { until: 0 };
 
   async function show(gift: GiftRecord, by?: Id): Promise<void> {
-    const since = Date.now();
+    const since = runningTime();
     const play = await preparePlay(gift);
-    const now = Date.now();
+    const now = runningTime();
     if (!play || now - since > PATIENCE_MS || !isLiveRoomShown()) return;
     if (!gift.animation?.allow_combo) {
       // Of most gifts a run is seen once.

@@ -5,6 +5,7 @@ import {
   type OwnedGift,
 } from '@/core/config/gifts';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 
 /** The categories that the gift panel treats in a way of their own. */
 export const DefaultTabs = {
@@ -49,7 +50,7 @@ export function toGiftLikesCount(coin = 0): number {
 /** Whether a gift brings several times its likes now. */
 export function shouldShowLikeTime(
   { times = 0, times_starts_at, times_expires_at }: Partial<RoomGift>,
-  now = Date.now(),
+  now = serviceNow(),
 ): boolean {
   if (times <= 1 || !times_starts_at || !times_expires_at) return false;
   return Date.parse(times_starts_at) <= now && now <= Date.parse(times_expires_at);

@@ -1,6 +1,7 @@
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import { onAppReturn } from '@/platform/appState';
 import { requestPermission } from '@/platform/permissions';
@@ -79,7 +80,7 @@ export function createGuard(room: LiveRoom) {
   }
 
   function watch(seconds: number) {
-    const now = Date.now();
+    const now = serviceNow();
     const holds = {
       MicPermissionTurnOff: isPermissionOff,
       MicTurnOff: !isPermissionOff && isSilent(),

@@ -10,10 +10,6 @@ const mockAlert = jest.fn();
 jest.mock('@/ui/dialogs/Alerts', () => ({
   Alerts: { failure: (error: unknown) => mockAlert(error) },
 }));
-jest.mock('@/realtime/serviceClock', () => ({
-  followServiceClock: () => () => {},
-  serviceNow: () => Date.now(),
-}));
 const client = ApiClient.sharedInstance();
 const followUser = jest.spyOn(client, 'followUser');
 

@@ -6,12 +6,12 @@ import { fetchLocation } from '@/core/location';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isInLiveRoom } from '@/core/session/liveRoom';
+import { serviceNow } from '@/core/time/serviceClock';
 import { MINUTE } from '@/core/time/units';
 import { shortName } from '@/core/wording';
 import type { User } from '@/models/User';
 import { setFullScreen } from '@/platform/screen';
 import type { RoomNode } from '@/realtime/room/RoomNode';
-import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { RadioManager } from '../room/RadioManager';
 import { filled, type LiveRoom } from '../room/Room';
@@ -74,7 +74,6 @@ export function createHost(room: LiveRoom) {
   // Whoever goes while the host is away has the phone's own bar again.
   room.keep({ remove: () => about.get().hostOffline && setFullScreen(false) });
 
-  room.keep({ remove: followServiceClock() });
   let forgetHour = () => {};
   function takeHourRanking({
     current_ranking,

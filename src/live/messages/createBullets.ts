@@ -1,6 +1,7 @@
 import { createStore } from '@/core/createStore';
 import { liveRoom } from '@/core/session/liveRoom';
 import type { User } from '@/models/User';
+import { runningTime } from '@/platform/runningTime';
 import type { LiveRoom } from '../room/Room';
 import { isLow } from '../state/lowScreen';
 import type { RoomMessage } from './ChatLine';
@@ -38,7 +39,7 @@ export function createBullets(room: LiveRoom) {
   function take(next: Lanes<Flight>): void {
     for (const flight of next.flying) {
       if (!flight || flight.startedAt) continue;
-      flight.startedAt = Date.now();
+      flight.startedAt = runningTime();
       room.after(FLIGHT_MS, () => take(land(lanes.get(), flight)));
     }
     lanes.set(next);

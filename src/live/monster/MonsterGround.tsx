@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { hh, ww } from '@/core/Theme';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Loop } from '@/platform/loop';
-import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { useRoom } from '../room/useRoom';
 import { isAlive, RadioMonsterState } from './state/life';
@@ -19,7 +18,7 @@ export default function MonsterGround() {
 }
 
 function LastMinute({ until = '' }: { until?: string }) {
-  const seconds = useSecondsLeft(phoneTime(Date.parse(until)));
+  const seconds = useSecondsLeft(Date.parse(until));
   if (seconds > LAST_SECONDS) return null;
   return (
     <Loop from={{ opacity: 0.1 }} to={{ opacity: 0.45 }} ms={1_500} swings style={styles.whole}>

@@ -3,7 +3,6 @@ import { monsterCountdown } from '@/core/time/clockTexts';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
-import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { TrayItem } from '../campaigns/TrayItem';
 import { useRoom } from '../room/useRoom';
@@ -22,7 +21,7 @@ function Small({ chest }: { chest: ShownChest }) {
   const room = useRoom();
   const { isBusy, once } = useOneAtATime();
   const { isOpen, startsAt, endsAt } = chest;
-  const seconds = useSecondsLeft(phoneTime(isOpen ? endsAt : startsAt));
+  const seconds = useSecondsLeft(isOpen ? endsAt : startsAt);
   const tellWhen = () =>
     room.handleShowAppHint({ icon: 'icon_clock', text: Strings.monster_treasure_box_hint });
   return (

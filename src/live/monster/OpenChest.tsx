@@ -5,7 +5,6 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
-import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -23,7 +22,7 @@ export default function OpenChest() {
 function Grabbing({ chest }: { chest: Chest }) {
   const { grab } = useRoom().monster;
   const { isBusy, once } = useOneAtATime();
-  const seconds = useSecondsLeft(phoneTime(chest.endsAt));
+  const seconds = useSecondsLeft(chest.endsAt);
   const text = `${Strings.monster_treasure_box_countdown} ${seconds}s`;
   return (
     <Tappable

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { useKeyboardShown } from '@/platform/keyboard';
-import { serviceNow } from '@/realtime/serviceClock';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';

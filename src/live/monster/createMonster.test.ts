@@ -42,10 +42,6 @@ jest.mock('@/purchase/PurchaseController', () => ({
     showCoin = mockStore;
   },
 }));
-jest.mock('@/realtime/serviceClock', () => ({
-  followServiceClock: () => () => {},
-  serviceNow: () => Date.now(),
-}));
 jest.mock('../files/localFiles', () => ({ localFiles: { prepare: () => {} } }));
 jest.mock('./components/MonsterLeaderboardDialog', () => ({
   MonsterLeaderboardDialog: { show: (...shown: unknown[]) => mockReport(...shown) },

@@ -1,8 +1,8 @@
 import { getRadioGiftTabsSpecifyStreamers } from '@/core/config/gifts';
 import { createMachine } from '@/core/effects';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { ModelMapper } from '@/models/ModelMapper';
-import { followServiceClock, serviceNow } from '@/realtime/serviceClock';
 import { localFiles } from '../files/localFiles';
 import type { LiveRoom } from '../room/Room';
 import { createTurns } from '../state/createTurns';
@@ -53,7 +53,6 @@ export function createMonster(room: LiveRoom) {
     }),
   });
 
-  room.keep({ remove: followServiceClock() });
   room.hear({
     RadioRoomRadioMonsterData(all) {
       monsters = ModelMapper(Object.values(all), RadioMonster).filter(

@@ -7,7 +7,7 @@ import { createViewers } from './createViewers';
 it('asks again until the viewers have come, and then not for a minute', async () => {
   const fetch = jest.spyOn(ApiClient.sharedInstance(), 'fetchJoinedUsers');
   fetch.mockRejectedValueOnce(new Error('offline')).mockResolvedValue([]);
-  const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000);
+  const now = jest.spyOn(performance, 'now').mockReturnValue(1_000_000);
   const room = new RoomCore({ user: new User(), isHost: true }, {} as Navigator) as LiveRoom;
   const viewers = createViewers(room);
   // The host's room does not exist yet: nobody can be in it.

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
 import type { User } from '@/models/User';
+import { runningTime } from '@/platform/runningTime';
 import type { LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {
@@ -29,11 +30,11 @@ export function createViewers(room: LiveRoom) {
   return {
     list,
     async refresh(): Promise<void> {
-      if (Date.now() - loadedAt <= FRESH_MS) return;
+      if (runningTime() - loadedAt <= FRESH_MS) return;
       const isKnown = room.about.get().roomHistoryId !== undefined;
       const isFirst = list.get().status === 'loading';
       const hasCome = await (isFirst ? list.start() : list.load());
-      if (hasCome && isKnown) loadedAt = Date.now();
+      if (hasCome && isKnown) loadedAt = runningTime();
     },
   };
 }

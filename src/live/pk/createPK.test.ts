@@ -45,7 +45,6 @@ jest.mock('@/media/calling/CallEngine', () => ({
 jest.mock('@/realtime/FirebaseManager', () => ({
   FirebaseManager: { sharedInstance: () => mockLate(() => mockDatabase) },
 }));
-jest.mock('@/realtime/serviceClock', () => ({ serviceNow: () => Date.now() }));
 
 type Shown = Parameters<typeof PKInvitationDialog.show>[1];
 const show = jest.spyOn(PKInvitationDialog, 'show');

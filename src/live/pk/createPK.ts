@@ -4,7 +4,7 @@ import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
-import { serviceNow } from '@/realtime/serviceClock';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { Faced } from '@/ui/faceOf';
 import type { LiveRoom } from '../room/Room';

@@ -7,6 +7,7 @@ import { SECOND } from '@/core/time/units';
 import type { User } from '@/models/User';
 import type { ViewFrom } from '@/models/ViewFrom';
 import type { Navigator } from '@/platform/navigator/types';
+import { runningTime } from '@/platform/runningTime';
 import type { GlyphName } from '@/ui/IconSelection';
 
 /** A room as its opener knows it. */
@@ -107,7 +108,7 @@ export class RoomCore extends Lifetime {
   readonly hint = createSlice<{ shown?: RoomHint }>({});
   /** Whole seconds since the member has come, or since the host has begun. */
   readonly clock = createSlice({ seconds: 0 });
-  startedAt = Date.now();
+  startedAt = runningTime();
   /** Cans that the member has spent here. */
   spentCredit = 0;
   private hintEnds = () => {};
@@ -136,7 +137,7 @@ export class RoomCore extends Lifetime {
     });
     // Counted from the clock: a hidden page is called less often.
     this.every(SECOND, () =>
-      this.clock.change({ seconds: Math.round((Date.now() - this.startedAt) / SECOND) }),
+      this.clock.change({ seconds: Math.round((runningTime() - this.startedAt) / SECOND) }),
     );
   }
 

@@ -1,5 +1,6 @@
 import { createStore } from '@/core/createStore';
 import { equalMe } from '@/core/session/member';
+import { runningTime } from '@/platform/runningTime';
 import type { LiveRoom } from '../room/Room';
 import { endOf, type GiftLanes, HOLD_MS, withGift, withoutOld } from './state/giftLanes';
 
@@ -17,7 +18,7 @@ export function createGiftBoom(room: LiveRoom) {
 
   function tidy() {
     stop();
-    const now = Date.now();
+    const now = runningTime();
     const left = withoutOld(lanes.get(), now);
     lanes.set(left);
     const ends = left.flatMap((run) => (run ? [endOf(run)] : []));
@@ -26,7 +27,7 @@ export function createGiftBoom(room: LiveRoom) {
 
   room.gifts.onGift((message, count) => {
     const isOwn = equalMe(message.user);
-    const at = Date.now();
+    const at = runningTime();
     if (isOwn) ownUntil = at + HOLD_MS;
     else if (at < ownUntil) return;
     lanes.set(withGift(withoutOld(lanes.get(), at), { message, count, isOwn, at }));

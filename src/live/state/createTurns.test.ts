@@ -16,7 +16,8 @@ it('shows one after the other, and nothing old after a long sleep', () => {
 
   turns.add(400);
   // A page that is hidden hardly gets to run its timers.
-  jest.setSystemTime(Date.now() + 100_000);
+  const asleep = performance.now() + 100_000;
+  jest.spyOn(performance, 'now').mockReturnValue(asleep);
   jest.advanceTimersByTime(300);
   expect(shown()).toBeUndefined();
   turns.add(500);

@@ -1,5 +1,6 @@
 import { createStore } from '@/core/createStore';
 import type { Lifetime } from '@/core/Lifetime';
+import { runningTime } from '@/platform/runningTime';
 
 interface Turn<T> {
   entry: T;
@@ -27,7 +28,7 @@ export function createTurns<T>(
 
   function next() {
     stop();
-    const now = Date.now();
+    const now = runningTime();
     waiting = waiting
       .filter(({ since }) => now - since < STALE_MS)
       .sort((a, b) => rankOf(a.entry) - rankOf(b.entry));
@@ -43,7 +44,7 @@ export function createTurns<T>(
     get: shown.get,
     use: shown.use,
     add(entry: T): void {
-      waiting.push({ entry, since: Date.now() });
+      waiting.push({ entry, since: runningTime() });
       if (!shown.get()) next();
     },
     /** Ends the turn of whoever is shown. */

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import { mayUpload } from '@/media/pictures/mayUpload';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
@@ -27,7 +28,7 @@ export function createPictures(room: LiveRoom) {
   }
   async function send(path: string): Promise<void> {
     if (!(await mayUpload(path, 'refuse')) || !room.isOpen) return;
-    last = Math.max(Date.now(), last + 1);
+    last = Math.max(serviceNow(), last + 1);
     const timeStamp = last;
     uploading.set([...uploading.get(), timeStamp]);
     const picture = { type: 'Picture', message_picture_url: path, timeStamp } as const;

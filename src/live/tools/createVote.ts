@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createSlice } from '@/core/createSlice';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -45,7 +46,7 @@ export function createVote(room: LiveRoom) {
     const { event, event_v2, end_at = '' } = newest ?? {};
     const { radioCampaignList } = room.campaigns.get();
     const isHere = radioCampaignList.some(({ name_id }) => [event, event_v2].includes(name_id));
-    const isOver = new Date(end_at).getTime() < Date.now();
+    const isOver = new Date(end_at).getTime() < serviceNow();
     state.change({ vote: isHere && !isOver ? newest : undefined });
   }
   room.hear({

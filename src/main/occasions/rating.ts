@@ -10,6 +10,7 @@ import { isInTW } from '@/core/session/languages';
 import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTimePeriodFromNow } from '@/core/time/periods';
+import { serviceNow } from '@/core/time/serviceClock';
 import { DAY_S } from '@/core/time/units';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { StoreRatingV2 } from '@/core/tracking/TrackingEvents';
@@ -71,7 +72,7 @@ export async function askForRating(scenario: string, navigator: Navigator): Prom
   report(StoreRatingV2.FirstShow);
   if (only_first) dialogs.storeRating({ ...first, actions }, navigator);
   else dialogs.alert(first.title, first.desc, actions, navigator);
-  await setAsyncStorageItem(Constants.STORE_RATING_KEY, new Date().toISOString());
+  await setAsyncStorageItem(Constants.STORE_RATING_KEY, new Date(serviceNow()).toISOString());
   return true;
 }
 

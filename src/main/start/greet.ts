@@ -4,6 +4,7 @@ import { selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import type { TabId } from '@/core/mainScreen/UserTabs';
 import { onAppReturn } from '@/platform/appState';
+import { runningTime } from '@/platform/runningTime';
 import { gifts, matchOccasions, occasions, tabOccasions } from '../occasions';
 import { askForStars } from '../occasions/rating';
 
@@ -19,13 +20,13 @@ export function greet(screen: MainScreen): void {
   let told: { readonly at: number; readonly what?: Occasion } = { at: 0 };
   /** Answers whether there is nothing more to tell now. */
   async function tellOneOf(all: readonly Occasion[]): Promise<boolean> {
-    const isCalm = Date.now() - told.at >= PAUSE_MS;
+    const isCalm = runningTime() - told.at >= PAUSE_MS;
     // Whoever has closed a gift without taking it does not meet it again at once either.
     const isDue = (one: Occasion) => isCalm || (gifts.has(one) && one !== told.what);
     for (const occasion of all.filter(isDue)) {
       if (!screen.isOpen || !isMemberFree()) return true;
       if (!(await occasion(screen).catch(() => false))) continue;
-      told = { at: Date.now(), what: occasion };
+      told = { at: runningTime(), what: occasion };
       return true;
     }
     return false;

@@ -12,6 +12,7 @@ import { CallRecordStore } from '@/media/calling/CallRecordStore';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { loadScreen } from '@/platform/navigator/screenCode';
+import { runningTime } from '@/platform/runningTime';
 import { SocketManager } from '@/realtime/SocketManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { explainRefusal } from './explainRefusal';
@@ -120,11 +121,11 @@ export function createLine() {
       });
     },
     timeFastPass() {
-      const began = Date.now();
+      const began = runningTime();
       const limit = 1000 * (session.user?.iapPurchases?.fast_lineup_waiting_time ?? 0);
       clearInterval(fastPass);
       fastPass = setInterval(() => {
-        const ms = Date.now() - began;
+        const ms = runningTime() - began;
         const isOver = ms >= limit;
         if (isOver) clearInterval(fastPass);
         happen('fastPassRuns', { ms, isOver });
@@ -152,7 +153,7 @@ export function createLine() {
   async function start(type: string | undefined, onFail: () => void) {
     if (line.get().phase !== 'idle') return;
     matchType = type;
-    startedAt = Date.now();
+    startedAt = runningTime();
     attempts += 1;
     const mine = attempts;
     happen('start');

@@ -1,5 +1,6 @@
 import { session } from '@/core/session/state';
 import { getTimePeriodFromNow } from '@/core/time/periods';
+import { serviceNow } from '@/core/time/serviceClock';
 import { storage } from '@/platform/storage';
 import type { CallType } from './MatchTabEnums';
 import { announce } from './matchSteps';
@@ -47,7 +48,7 @@ const storeCount = (type: CallType, count: Count) =>
 async function bar(type: CallType, hangupTimes: number, seconds: readonly number[] = []) {
   const length = seconds[Math.min(hangupTimes, seconds.length) - 1] ?? 0;
   if (length <= 0) return;
-  await store(kinds[type].barKey, String(Date.now() + length * 1000));
+  await store(kinds[type].barKey, String(serviceNow() + length * 1000));
   announce(kinds[type].announcement);
 }
 
@@ -65,7 +66,7 @@ export const hangupPunishment = {
     const { hangupTimes, lastHangUpTime } = await storedCount(type);
     const isNewCycle = getTimePeriodFromNow(lastHangUpTime) > (config.refresh_cycle ?? 0);
     const count = isNewCycle ? 1 : hangupTimes + 1;
-    await storeCount(type, { hangupTimes: count, lastHangUpTime: Date.now() });
+    await storeCount(type, { hangupTimes: count, lastHangUpTime: serviceNow() });
     void bar(type, count, config.punishment);
     return count;
   },

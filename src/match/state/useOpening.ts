@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useUser } from '@/core/useUser';
 import { isOpenAt, untilOpening, wallClock } from './openHours';
 import { useAppReturn } from './useAppReturn';
@@ -14,7 +15,7 @@ export function useOpening() {
     // The phone's own clock has to do when the service doesn't answer.
     const now = await wallClock().catch(() => new Date());
     const isOpen = isOpenAt(now, hours.open_period);
-    setOpensAt(isOpen ? 'open' : Date.now() + untilOpening(now, hours.open_period));
+    setOpensAt(isOpen ? 'open' : serviceNow() + untilOpening(now, hours.open_period));
   });
   return { opensAt, open: () => setOpensAt('open') };
 }

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import type { Navigator } from '@/platform/navigator/types';
 import { hangupPunishment } from './hangupPunishment';
 import { CallType } from './MatchTabEnums';
 import { useMatchSteps } from './matchSteps';
 import { useAppReturn } from './useAppReturn';
 
-const isDue = (until?: number) => (until ?? 0) > Date.now();
+const isDue = (until?: number) => (until ?? 0) > serviceNow();
 
 /** Until when the member has to wait after hanging up early, for each kind of match. */
 export function usePunishment(navigator: Navigator) {

@@ -1,4 +1,5 @@
 import { loadStrings } from '@/i18n/Strings';
+import { runningTime } from '@/platform/runningTime';
 import { hintAt } from './hintAt';
 import { boostHintOf, clockHintOf, titleOf, waitedSince } from './waitingTexts';
 
@@ -45,7 +46,7 @@ it.each([
 });
 
 it('counts the wait within the hour', () => {
-  const ago = (seconds: number) => waitedSince(Date.now() - seconds * 1000);
+  const ago = (seconds: number) => waitedSince(runningTime() - seconds * 1000);
   expect([0, 125, 3725].map(ago)).toEqual(['00:00', '02:05', '02:05']);
 });
 

@@ -1,5 +1,6 @@
 import { twoDigitsFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
+import { runningTime } from '@/platform/runningTime';
 import type { SearchHint } from './matchSteps';
 
 interface Waiting {
@@ -49,6 +50,6 @@ export function boostHintOf(waiting: Waiting): string {
 /** The time since the wait began, as a clock that starts anew every hour. */
 export function waitedSince(startedAt: number): string {
   if (!startedAt) return '00:00';
-  const seconds = Math.max(0, Math.floor((Date.now() - startedAt) / 1000));
+  const seconds = Math.max(0, Math.floor((runningTime() - startedAt) / 1000));
   return [Math.floor(seconds / 60) % 60, seconds % 60].map(twoDigitsFormatter).join(':');
 }

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { entryKinds } from '@/models/entryKinds';
 import { storage } from '@/platform/storage';
 
@@ -136,7 +137,7 @@ function createCallRecordStore() {
   });
 
   function record(id: Id | undefined, step: CallStep, kind: Row[3]) {
-    list.push([id, numbered(step), new Date().toISOString(), kind]);
+    list.push([id, numbered(step), new Date(serviceNow()).toISOString(), kind]);
     if (isPolling && timers.length === 0) startTimers();
   }
 

@@ -8,6 +8,7 @@ import { documentsPath } from '@/platform/files';
 import { isAndroid } from '@/platform/os';
 import { startRecording } from '@/platform/recording';
 import type { Recording } from '@/platform/recording/types';
+import { runningTime } from '@/platform/runningTime';
 import { LONGEST_MS, type Recorder, step, type TakeEffect, type TakeEvent } from './take';
 
 /** The upload and the forum's composers read the take under this name. */
@@ -65,7 +66,7 @@ export function useTake(options: TakeOptions) {
     if (event.type === 'ended' && effect === 'drop') latest.current.onTooShort?.();
     if (event.type === 'failed') latest.current.onFailed();
   }
-  const end = () => send({ type: 'ended', at: Date.now(), shortest });
+  const end = () => send({ type: 'ended', at: runningTime(), shortest });
 
   const effects: Record<TakeEffect, () => void> = {
     record() {
@@ -107,7 +108,7 @@ export function useTake(options: TakeOptions) {
   const startedAt = recorder.take?.startedAt ?? 0;
   useInterval(
     () => {
-      const passed = Math.round((Date.now() - startedAt) / 1000);
+      const passed = Math.round((runningTime() - startedAt) / 1000);
       setSeconds(passed);
       options.onSeconds?.(passed);
     },
@@ -150,7 +151,7 @@ export function useTake(options: TakeOptions) {
     start() {
       if (!isOpen.current) return;
       setSeconds(0);
-      send({ type: 'pressed', at: Date.now() });
+      send({ type: 'pressed', at: runningTime() });
     },
     stop: end,
     /** Completes when a take that has ended is in the player, or is lost. */

@@ -6,6 +6,7 @@ import { sameId } from '@/core/sameId';
 import { updateAngelMissionTaskAndCheckComplete } from '@/core/session/angelMission';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { entryKinds } from '@/models/entryKinds';
 import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
@@ -191,7 +192,7 @@ export class ChatroomViewModel {
   }
 
   private hasJustSent(): boolean {
-    const now = Date.now();
+    const now = serviceNow();
     return this.messages
       .get()
       .rows.slice(0, 9)

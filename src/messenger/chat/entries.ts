@@ -1,5 +1,6 @@
 import type { GiftRecord } from '@/core/config/gifts';
 import { sameId } from '@/core/sameId';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import type { EntryKind } from '@/models/entryKinds';
 import type { GroupRoom } from '@/models/GroupRoom';
@@ -14,7 +15,7 @@ import { MessageFormatter } from '../state/MessageFormatter';
 import type { ChatRoom } from './ChatRoom';
 import { type ChatMessage, localKey, ownSender, type Sender } from './state/ChatMessage';
 
-const dateOf = (time?: string) => (time ? new Date(time) : new Date());
+const dateOf = (time?: string) => (time ? new Date(time) : new Date(serviceNow()));
 
 const senderOf = ({ id, name, gender, role, picture }: Partial<User>): Sender => ({
   _id: id,
@@ -84,11 +85,11 @@ export function fromCall(
     _id: String(call.id),
     id: call.id,
     kind,
-    createdAt: new Date(),
+    createdAt: new Date(serviceNow()),
     user: remarks === CallingType.CallOut ? ownSender() : senderOf(other ?? {}),
     ...(acceptTime !== undefined && {
       acceptTime: new Date(acceptTime).toISOString(),
-      hangupTime: new Date().toISOString(),
+      hangupTime: new Date(serviceNow()).toISOString(),
     }),
   };
 }

@@ -1,4 +1,5 @@
 import { clockText } from '@/core/time/dates';
+import { serviceNow } from '@/core/time/serviceClock';
 import type { EntryKind } from '@/models/entryKinds';
 import type { Room } from '@/models/Room';
 
@@ -15,6 +16,6 @@ interface TempStatus {
 export type ListedRoom = Room & { tempStatus?: TempStatus };
 
 export function tempStatusOf(kind: EntryKind, unread: boolean, message?: string): TempStatus {
-  const updatedAt = new Date();
+  const updatedAt = new Date(serviceNow());
   return { kind, message, unread, updatedAt, currentTime: clockText(updatedAt) };
 }

@@ -2,6 +2,7 @@ import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { clockText, dayText } from '@/core/time/dates';
 import { getTimePeriod, getTimePeriodFromNow, type Time } from '@/core/time/periods';
+import { serviceNow } from '@/core/time/serviceClock';
 import { type EntryKind, kindOf } from '@/models/entryKinds';
 import { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
@@ -54,8 +55,10 @@ export const MessageFormatter = {
   /** When something last happened in a conversation: the time of today, or the day. */
   getTimeHint({ tempStatus, latestRoomHistory }: ListedRoom): string {
     if (tempStatus) return tempStatus.currentTime ?? '';
-    const time = new Date(latestRoomHistory?.updatedAt ?? Date.now());
-    return time.getTime() >= new Date().setHours(0, 0, 0, 0) ? clockText(time) : dayText(time);
+    const time = new Date(latestRoomHistory?.updatedAt ?? serviceNow());
+    return time.getTime() >= new Date(serviceNow()).setHours(0, 0, 0, 0)
+      ? clockText(time)
+      : dayText(time);
   },
 
   /** What a conversation's row says of the newest entry, and how loud. */

@@ -1,7 +1,9 @@
 import { EventBus } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { MINUTE } from '@/core/time/units';
+import { runningTime } from '@/platform/runningTime';
 import type { MemberRecord } from './MemberRecord';
 import { MemberRules } from './MemberRules';
 
@@ -18,7 +20,9 @@ export interface CallCoupon {
 const HINT_PAUSE = 5 * MINUTE;
 
 const isUsable = (coupon: CallCoupon) =>
-  !coupon.redeemed_at && !coupon.redeemed_at_user_id && Date.parse(coupon.expires_at) > Date.now();
+  !coupon.redeemed_at &&
+  !coupon.redeemed_at_user_id &&
+  Date.parse(coupon.expires_at) > serviceNow();
 
 /** The signed-in member's coupons for calls to paid hosts. */
 export class MemberCoupons extends MemberRules {
@@ -58,11 +62,11 @@ export class MemberCoupons extends MemberRules {
   }
 
   shouldShowAngelCouponHint(): boolean {
-    return this.hasCouponsToOffer() && Date.now() - (this.couponHintShownAt ?? 0) > HINT_PAUSE;
+    return this.hasCouponsToOffer() && runningTime() - (this.couponHintShownAt ?? 0) > HINT_PAUSE;
   }
 
   setShowAngelCouponHintTimestamp(): void {
-    this.couponHintShownAt = Date.now();
+    this.couponHintShownAt = runningTime();
   }
 
   private hasCouponsToOffer(): boolean {

@@ -1,4 +1,5 @@
 import { setAsyncStorageItem } from '@/core/keep';
+import { serviceNow } from '@/core/time/serviceClock';
 import { DAY } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 import { MemberSurveys } from './MemberSurveys';
@@ -108,19 +109,19 @@ export class MemberHints extends MemberSurveys {
 
   async shouldShowCansRewardHint(): Promise<boolean> {
     if (!this.premiumChatConfig?.enabled) return false;
-    this.lineRewardAt ??= await storage.get('LineRewardTimestamp').then(Number, () => Date.now());
-    return Date.now() - this.lineRewardAt > 3 * DAY;
+    this.lineRewardAt ??= await storage.get('LineRewardTimestamp').then(Number, () => serviceNow());
+    return serviceNow() - this.lineRewardAt > 3 * DAY;
   }
 
   async setLineRewardTimestamp(): Promise<number> {
-    const now = Date.now();
+    const now = serviceNow();
     this.lineRewardAt = now;
     await setAsyncStorageItem('LineRewardTimestamp', String(now));
     return now;
   }
 
   async setPremiumTimestamp(): Promise<number> {
-    const now = Date.now();
+    const now = serviceNow();
     await setAsyncStorageItem('PremiumTimestamp', String(now));
     return now;
   }

@@ -1,8 +1,9 @@
 import { isInJP } from '@/core/session/languages';
+import { serviceNow } from '@/core/time/serviceClock';
 import { isAndroid } from '@/platform/os';
 import { MemberDisplay } from './MemberDisplay';
 
-const secondsSince = (time: number) => (Date.now() - time) / 1000;
+const secondsSince = (time: number) => (serviceNow() - time) / 1000;
 
 /** What the member's plans and the running sales mean for what is offered to them. Without a plan or settings all is off. */
 export class MemberPlans extends MemberDisplay {
@@ -110,7 +111,7 @@ export class MemberPlans extends MemberDisplay {
   }
 
   setLineVipSubcriptionDialogTimeStamp(): void {
-    this.vipHintShownAt = Date.now();
+    this.vipHintShownAt = serviceNow();
   }
 
   shouldShowPaywallHorizontalEnable(): boolean {
@@ -118,7 +119,7 @@ export class MemberPlans extends MemberDisplay {
   }
 
   hasInfiniteMatchCall(): boolean {
-    return Date.parse(this.mateSpeedBoostExpiredAt ?? '') > Date.now();
+    return Date.parse(this.mateSpeedBoostExpiredAt ?? '') > serviceNow();
   }
 
   private hasMatchStarOrVIP(): boolean {

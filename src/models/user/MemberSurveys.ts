@@ -1,4 +1,5 @@
 import { setAsyncStorageItem } from '@/core/keep';
+import { serviceNow } from '@/core/time/serviceClock';
 import { DAY } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 import { MemberPrices } from './MemberPrices';
@@ -15,7 +16,7 @@ export class MemberSurveys extends MemberPrices {
   }
 
   setSurveySkipFlag(): void {
-    this.closeSurvey('inAppSurveyConfig', SURVEY, new Date().toISOString());
+    this.closeSurvey('inAppSurveyConfig', SURVEY, new Date(serviceNow()).toISOString());
   }
 
   setSurveyDoneFlag(): void {
@@ -36,7 +37,7 @@ export class MemberSurveys extends MemberPrices {
       if (!config?.enabled || config.scenario !== occasion) return false;
       const answer = await storage.get(key).catch(() => 'unreadable');
       // Anything but a date, such as "done", is no time to come back.
-      if (answer !== null && !(Date.now() - Date.parse(answer) >= 30 * DAY)) return false;
+      if (answer !== null && !(serviceNow() - Date.parse(answer) >= 30 * DAY)) return false;
     }
     this.switchSurveyOff(survey);
     return true;

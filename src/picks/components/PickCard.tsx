@@ -5,6 +5,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { runningTime } from '@/platform/runningTime';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
@@ -18,8 +19,8 @@ const SETTLE_MS = 400;
 let likedAt = 0;
 
 function press(id: Id) {
-  if (Date.now() - likedAt < SETTLE_MS) return;
-  likedAt = Date.now();
+  if (runningTime() - likedAt < SETTLE_MS) return;
+  likedAt = runningTime();
   void like(id);
 }
 

@@ -1,4 +1,5 @@
 import { createStore } from '@/core/createStore';
+import { serviceNow } from '@/core/time/serviceClock';
 import { MINUTE } from '@/core/time/units';
 import { useTurns } from '@/core/useTurns';
 import { likers, matches, picks, renewal } from './lists';
@@ -8,7 +9,7 @@ const countdown = createStore(0);
 export const useSecondsToPicks = countdown.use;
 
 const count = () =>
-  countdown.set(Math.max(0, Math.ceil(((renewal.get() ?? 0) - Date.now()) / 1000)));
+  countdown.set(Math.max(0, Math.ceil(((renewal.get() ?? 0) - serviceNow()) / 1000)));
 renewal.watch(count);
 
 /** When the likers and matches are loaded anew. */
@@ -16,7 +17,7 @@ let newsAt = 0;
 
 /** Loads what is due: the picks at the time that the service has set, the likers and matches every minute. */
 export function tick(): void {
-  const now = Date.now();
+  const now = serviceNow();
   if (now >= (renewal.get() ?? Number.POSITIVE_INFINITY)) {
     // After a failure there is another try in a minute.
     renewal.set(now + MINUTE);

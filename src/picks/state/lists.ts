@@ -3,6 +3,7 @@ import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
+import { serviceNow } from '@/core/time/serviceClock';
 import { MINUTE } from '@/core/time/units';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
@@ -24,7 +25,7 @@ export const picks = createPagedList<User>({
     if (!users) throw new Error();
     const at = Date.parse(meta?.reload_time ?? '');
     // By a clock that is ahead of the service's, that time may have passed already.
-    renewal.set(at > Date.now() ? at : Date.now() + MINUTE);
+    renewal.set(at > serviceNow() ? at : serviceNow() + MINUTE);
     return { rows: ModelMapper(users, User), cursor: null };
   },
   keyOf,

@@ -1,14 +1,15 @@
 import { element, showDialog } from '../alerts/dialog';
+import { runningTime } from '../runningTime';
 
 const SECOND = 1000;
 
 /** Stands for a video: its time runs down, and whoever closes it before has earned nothing. */
 export const playVideo = (seconds: number): Promise<boolean> =>
   new Promise((resolve) => {
-    const end = Date.now() + seconds * SECOND;
+    const end = runningTime() + seconds * SECOND;
     const content = element('p', '');
     const tick = () => {
-      const left = Math.ceil((end - Date.now()) / SECOND);
+      const left = Math.ceil((end - runningTime()) / SECOND);
       content.textContent = left > 0 ? `Your reward comes in ${left} s.` : 'You have your reward.';
       if (left > 0) return;
       clearInterval(timer);

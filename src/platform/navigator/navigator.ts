@@ -1,3 +1,4 @@
+import { runningTime } from '../runningTime';
 import {
   type Entry,
   entriesOf,
@@ -79,9 +80,9 @@ let latest = { id: 0, at: 0 };
 function open(options: object, action: { type: 'push'; stack: number } | { type: 'showModal' }) {
   const next = complete(options);
   const top = visibleEntry(layers);
-  const isFresh = top?.id === latest.id && Date.now() - latest.at < PRESSES_MS;
+  const isFresh = top?.id === latest.id && runningTime() - latest.at < PRESSES_MS;
   if (isFresh && showsSame(top.options, next)) return;
-  latest = { id: nextId(), at: Date.now() };
+  latest = { id: nextId(), at: runningTime() };
   dispatch({ ...action, id: latest.id, options: next });
 }
 

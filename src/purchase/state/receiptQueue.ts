@@ -1,4 +1,5 @@
 import { Constants } from '@/core/Constants';
+import { serviceNow } from '@/core/time/serviceClock';
 import { HOUR } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 import type { Receipt } from '@/platform/store/types';
@@ -20,7 +21,7 @@ const HOLD_MS = 12 * HOUR;
 const MOST_TRIES = 10;
 
 export const isDue = ({ lastFailTime }: FailedReceipt) =>
-  !lastFailTime || !(Math.abs(Date.now() - Date.parse(lastFailTime)) < HOLD_MS);
+  !lastFailTime || !(Math.abs(serviceNow() - Date.parse(lastFailTime)) < HOLD_MS);
 
 /** What can be read of an entry. One that was refused too often is gone. */
 function entryOf(stored: Partial<FailedReceipt> | null): FailedReceipt[] {
@@ -85,7 +86,7 @@ export const receiptQueue = {
           ? {
               ...entry,
               currentRetryCount: entry.currentRetryCount + 1,
-              lastFailTime: new Date().toISOString(),
+              lastFailTime: new Date(serviceNow()).toISOString(),
             }
           : entry,
       ),

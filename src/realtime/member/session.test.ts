@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { HOUR, SECOND } from '@/core/time/units';
 import { startService } from '../../../backend/realtime/startService';
 import { openPhone, type Phone, until } from '../testing/openPhone';
 
@@ -31,6 +32,18 @@ it('takes each waiting call signal once', async () => {
     { rid: 8, isRandomText: true },
   ]);
   expect(ann.told('CallEvent').map(({ type }) => type)).toEqual(['stop', 'hangup']);
+});
+
+it('goes by the clock of the service, and by no hand that sets that of the phone', async () => {
+  service.world.clock.move(HOUR);
+  const difference = () => Math.abs(ann.serviceNow() - service.world.clock.now());
+  expect(difference()).toBeGreaterThan(HOUR - SECOND);
+  await ann.firebase.login(ann.user);
+  await until(() => difference() < SECOND);
+  const phone = jest.spyOn(Date, 'now').mockReturnValue(0);
+  const shown = ann.serviceNow();
+  phone.mockRestore();
+  expect(service.world.clock.now() - shown).toBeLessThan(SECOND);
 });
 
 it('shows the member online while the app is seen or a room goes on, and offline after sign-out', async () => {

@@ -1,5 +1,6 @@
 import { followPresence } from '@/core/session/followPresence';
 import { forgetAtLogout } from '@/core/session/forget';
+import { setServiceClock } from '@/core/time/serviceClock';
 import type { User } from '@/models/User';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { loadFirebase } from '../database/loadFirebase';
@@ -57,6 +58,10 @@ export async function login(user: User): Promise<void> {
   stops.push(
     listenToCallEvents(database.child('users', String(user.id), 'callEvents')),
     keepPresence(user, database),
+    // Each connection says anew how far the phone's clock is off.
+    database
+      .child('.info/serverTimeOffset')
+      .listen((ahead) => setServiceClock(Date.now() + Number(ahead))),
     followPresence((isPresent) => void database.setOnline(isPresent)),
   );
 }

@@ -1,4 +1,5 @@
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import type { OpenRoom } from './OpenRoom';
 
 /** Whoever comes back within this time has not been away. */
@@ -26,10 +27,10 @@ export const countIn = (room: OpenRoom) =>
   inTurn(async () => {
     const { visit, count } = places(room);
     const last = (await visit.read()) as Visit | null;
-    const isNew = !last || Date.now() - last.timeStamp > ABSENCE_MS;
+    const isNew = !last || serviceNow() - last.timeStamp > ABSENCE_MS;
     room.mayTellJoin = isNew;
     await Promise.all([
-      isNew ? visit.set({ status: 'on', timeStamp: Date.now() }) : keepTime(room, 'on'),
+      isNew ? visit.set({ status: 'on', timeStamp: serviceNow() }) : keepTime(room, 'on'),
       last?.status !== 'on' && count.change<number>((members) => (members ?? 0) + 1),
     ]);
   });
@@ -45,5 +46,5 @@ export const countOut = (room: OpenRoom) =>
 const keepTime = (room: OpenRoom, status: Visit['status']) =>
   places(room).visit.change<Visit>((last) => ({
     status,
-    timeStamp: last?.timeStamp ?? Date.now(),
+    timeStamp: last?.timeStamp ?? serviceNow(),
   }));

@@ -1,5 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import type { RealTimeMessage } from '../RealTimeMessage';
 import type { OpenRoom } from './OpenRoom';
 
@@ -11,7 +12,7 @@ declare module '@/core/EventBus' {
 }
 
 const NEWS_MS = 20_000;
-const isNew = (time: unknown) => Date.now() - Number(time) <= NEWS_MS;
+const isNew = (time: unknown) => serviceNow() - Number(time) <= NEWS_MS;
 
 /** In which part of a marquee's stamp the time stands at which it was sent. */
 const timePart: Partial<Record<string, number>> = { game_marquee: 4, redEnvolope_marquee: 5 };

@@ -1,6 +1,7 @@
 import { EventBus, type Events } from '@/core/EventBus';
 import { getFavorLanguages, isZHLanguage } from '@/core/session/languages';
 import { type Id, session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { liveDatabase } from '../database/databases';
 import { type MemberList, membersOf } from './memberList';
 import type { OpenRoom } from './OpenRoom';
@@ -66,7 +67,7 @@ export function listenToShared(room: OpenRoom, { isResumed }: { isResumed: boole
   });
 
   listen<{ enabled?: boolean; end_at?: string }>(['radio_vote'], (vote) => {
-    const isRunning = vote?.enabled && new Date(vote.end_at ?? 0).getTime() >= Date.now();
+    const isRunning = vote?.enabled && new Date(vote.end_at ?? 0).getTime() >= serviceNow();
     if (isZHLanguage()) EventBus.emit('RadioVote', isRunning ? vote : undefined);
   });
 

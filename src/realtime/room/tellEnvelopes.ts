@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import { serviceNow } from '../serviceClock';
+import { serviceNow } from '@/core/time/serviceClock';
 import type { RedEnvelope } from './RoomNode';
 
 export interface OpenEnvelope extends Pick<RedEnvelope, 'available_at'> {

@@ -96,6 +96,8 @@ async function required(hear: Hear) {
   const { takeRoomStep } =
     require('@/core/session/liveRoom') as typeof import('@/core/session/liveRoom');
   const { User } = require('@/models/User') as typeof import('@/models/User');
+  const { serviceNow } =
+    require('@/core/time/serviceClock') as typeof import('@/core/time/serviceClock');
   const { FirebaseManager } = require('../FirebaseManager') as typeof import('../FirebaseManager');
   const { SocketManager } = require('../SocketManager') as typeof import('../SocketManager');
   const { ApiClient } = require('@/api/ApiClient') as typeof import('@/api/ApiClient');
@@ -109,6 +111,7 @@ async function required(hear: Hear) {
   return {
     session,
     takeRoomStep,
+    serviceNow,
     User,
     /** Without it the phone would go on looking for a service that has ended. */
     async close() {

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { updateSpotlightConfigInfo } from '@/core/session/member';
 import { getIsSpotlightActive } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { MINUTE } from '@/core/time/units';
 
 const USUAL_MINUTES = 60;
@@ -51,7 +52,7 @@ export async function renewSpotlight(): Promise<boolean> {
  * by itself, so that nobody is offered another one meanwhile.
  */
 export function beginSpotlight(): void {
-  const from = getIsSpotlightActive() ? getSpotlightEndTime() : Date.now();
+  const from = getIsSpotlightActive() ? getSpotlightEndTime() : serviceNow();
   updateSpotlightConfigInfo({
     ...current(),
     enabled: true,

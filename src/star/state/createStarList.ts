@@ -5,6 +5,7 @@ import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
 import { addTopics } from '@/live/rooms';
 import type { User } from '@/models/User';
+import { runningTime } from '@/platform/runningTime';
 import { loadBlockList } from '@/ui/members/blockList';
 import { addPlayers, addRanks } from './complete';
 import { type ContentType, kindOf, type ListKind, mainLiveList, serverTabOf } from './contentTypes';
@@ -73,14 +74,14 @@ export function createStarList(contentType: ContentType) {
   /** Pulling the list down does not make it younger. */
   async function noting(request: Promise<boolean>): Promise<boolean> {
     const hasCome = await request;
-    if (hasCome) loadedAt ??= Date.now();
+    if (hasCome) loadedAt ??= runningTime();
     return hasCome;
   }
 
   /** Live rooms stay until they are pulled down. Whom a host may call changes all the time. */
   function isFresh(): boolean {
     if (loadedAt === undefined) return false;
-    return kind === 'rooms' || (!session.user?.isAngel && Date.now() - loadedAt < FRESH_MS);
+    return kind === 'rooms' || (!session.user?.isAngel && runningTime() - loadedAt < FRESH_MS);
   }
 
   return {

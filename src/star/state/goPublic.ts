@@ -12,6 +12,7 @@ import {
   updateConfigInfoWhenGoPublicChange,
 } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useUser } from '@/core/useUser';
 import type { HostTerms } from '@/earnings/screens';
 import { Strings } from '@/i18n/Strings';
@@ -78,7 +79,7 @@ async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
   }
   const { created_channel_at } = await client().channelCreate(CHANNEL);
   changeUser({
-    createdChannelAt: created_channel_at ?? new Date().toISOString(),
+    createdChannelAt: created_channel_at ?? new Date(serviceNow()).toISOString(),
     channelTitle: CHANNEL.title,
     price: CHANNEL.price,
   });

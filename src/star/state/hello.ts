@@ -3,6 +3,7 @@ import { draftFor, keepDraft } from '@/core/drafts';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { type Id, session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -73,7 +74,7 @@ const tellChat = (text: string, likedId?: Id) =>
   EventBus.emit('likeUser', {
     kind: 'like',
     text,
-    createdAt: new Date(),
+    createdAt: new Date(serviceNow()),
     user: { _id: session.user?.id, name: session.user?.name },
     likedId,
   });

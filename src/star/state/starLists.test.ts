@@ -63,16 +63,16 @@ it('is shown again without a request until it is ten minutes old, and keeps its 
   jest.useFakeTimers({ now: 0 });
   const list = starList('starAll');
   await list.start();
-  const shownAt = async (seconds: number) => {
-    jest.setSystemTime(seconds * 1000);
+  const shownAfter = async (seconds: number) => {
+    jest.advanceTimersByTime(seconds * 1000);
     const request = list.start();
     expect(list.get().rows).not.toHaveLength(0);
     await request;
     return online.mock.calls.length;
   };
-  jest.setSystemTime(500_000);
+  jest.advanceTimersByTime(500_000);
   await list.load();
-  expect([await shownAt(599), await shownAt(600), await shownAt(601)]).toEqual([2, 3, 3]);
+  expect([await shownAfter(99), await shownAfter(1), await shownAfter(1)]).toEqual([2, 3, 3]);
   // Whom a host may call changes all the time.
   signIn({ isAngel: true });
   const callable = jest.spyOn(client, 'fetchAngelTargetOnline').mockResolvedValue(members(5, 2));

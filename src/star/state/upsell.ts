@@ -1,5 +1,6 @@
 import { setAsyncStorageItem } from '@/core/keep';
 import { session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { DAY } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 
@@ -14,7 +15,7 @@ interface StarUpsellCounter {
 type Counted = 'profileCount' | 'scrollPageCount';
 
 const fresh = (): StarUpsellCounter => ({
-  timestamp: new Date().toISOString(),
+  timestamp: new Date(serviceNow()).toISOString(),
   profileCount: 0,
   scrollPageCount: 0,
 });
@@ -22,7 +23,7 @@ const fresh = (): StarUpsellCounter => ({
 async function read(): Promise<StarUpsellCounter> {
   try {
     const counter = { ...fresh(), ...JSON.parse((await storage.get(KEY)) ?? '{}') };
-    return Date.now() - Date.parse(counter.timestamp) < DAY ? counter : fresh();
+    return serviceNow() - Date.parse(counter.timestamp) < DAY ? counter : fresh();
   } catch {
     return fresh();
   }

@@ -3,6 +3,7 @@ import { Constants } from '@/core/Constants';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTimePeriodFromNow } from '@/core/time/periods';
+import { serviceNow } from '@/core/time/serviceClock';
 import { DAY_S } from '@/core/time/units';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Campus } from '@/core/tracking/TrackingEvents';
@@ -97,7 +98,10 @@ async function verify(school_name: string, school_email: string, navigator: Navi
   const { user } = session;
   changeUser({ schoolMatchConfig: { ...user?.schoolMatchConfig, school_email } });
   (await catalog()).schoolEmailVerifing(school_email, navigator);
-  const verifying: Verifying = { user_id: user?.id, created_at: new Date().toISOString() };
+  const verifying: Verifying = {
+    user_id: user?.id,
+    created_at: new Date(serviceNow()).toISOString(),
+  };
   // Without it the member is only asked for the address again.
   await storage.set(Constants.SCHOOL_EMAIL_VERIFYING, JSON.stringify(verifying)).catch(() => {});
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SECOND } from '@/core/time/units';
+import { runningTime } from '@/platform/runningTime';
 
 /**
  * Counts down from the moment the component is shown and answers the seconds left. The first second is free:
@@ -10,9 +11,9 @@ export function useCountdown(seconds: number, onEnd: () => void): number {
   const end = useEffectEvent(onEnd);
   useEffect(() => {
     if (seconds < 1) return;
-    const startedAt = Date.now();
+    const startedAt = runningTime();
     const timer = setInterval(() => {
-      const passed = Math.round((Date.now() - startedAt) / SECOND);
+      const passed = Math.round((runningTime() - startedAt) / SECOND);
       setLeft(Math.min(seconds, Math.max(0, seconds + 1 - passed)));
       if (passed <= seconds) return;
       clearInterval(timer);

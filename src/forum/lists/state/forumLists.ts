@@ -7,6 +7,7 @@ import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
+import { runningTime } from '@/platform/runningTime';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { forumLanguage } from '../../state/forumLanguage';
 import { hearOfPosts } from '../../state/hearOfPosts';
@@ -93,7 +94,7 @@ function createForumList(tab: ForumTab) {
 
   async function fetch(page: PageRequest): Promise<PageAnswer<ForumRow>> {
     const isFirst = page.offset === 0;
-    if (isFirst) loadedAt = Date.now();
+    if (isFirst) loadedAt = runningTime();
     const beside = isFirst ? loadBeside(tab === 'hot') : hostsOnAir.more();
     const language = await forumLanguage();
     const answer = await ForumUpdateStore.load(() => requests[tab](page, language));
@@ -124,7 +125,7 @@ function createForumList(tab: ForumTab) {
       if (status === 'loading') return list.start();
       const count = rows.filter(isListed).length;
       // Whoever has read on keeps their place.
-      const isOld = count <= PAGE && Date.now() - loadedAt > FRESH_MS;
+      const isOld = count <= PAGE && runningTime() - loadedAt > FRESH_MS;
       return count === 0 || isOld ? list.load() : Promise.resolve(true);
     },
     restart() {

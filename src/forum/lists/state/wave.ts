@@ -4,6 +4,7 @@ import { afterLiveRoom } from '@/core/session/liveRoom';
 import { settings } from '@/core/settings';
 import { request } from '@/platform/http';
 import { isIOS } from '@/platform/os';
+import { runningTime } from '@/platform/runningTime';
 import { tellListening } from '../../detail/listening';
 
 /** A live of Wave, an audio service outside the app. */
@@ -33,11 +34,11 @@ async function fetchPage(cursor = ''): Promise<Page> {
 
 /** The lives of the moment, at most five minutes old; none when they cannot be had. */
 export async function getWaveCell(): Promise<readonly WaveLive[]> {
-  if (cache && Math.ceil((Date.now() - cache.madeAt) / 1000) < CACHE_SECONDS) return cache.list;
+  if (cache && Math.ceil((runningTime() - cache.madeAt) / 1000) < CACHE_SECONDS) return cache.list;
   try {
     const { data, cursor } = await fetchPage();
     const list = [...data, ...(cursor ? (await fetchPage(cursor)).data : [])];
-    cache = { list, madeAt: Date.now() };
+    cache = { list, madeAt: runningTime() };
     return list;
   } catch {
     return [];

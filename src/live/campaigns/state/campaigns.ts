@@ -1,6 +1,7 @@
 import type { RadioCampaign } from '@/api/routes/sideServices';
 import type { getRadioGiftTabs } from '@/core/config/gifts';
 import { secondFormatter } from '@/core/time/clockTexts';
+import { serviceNow } from '@/core/time/serviceClock';
 import { DAY_S, HOUR_S } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 
@@ -16,12 +17,12 @@ const endOf = (period: unknown) => {
   return Date.parse(end_at ?? ends_at ?? '');
 };
 
-export const hasEnded = ({ duration }: RadioCampaign, now = Date.now()) => endOf(duration) < now;
+export const hasEnded = ({ duration }: RadioCampaign, now = serviceNow()) => endOf(duration) < now;
 
 /** What is left of the campaign, or of the part of it that is played now. Nothing when nobody says when it ends. */
 export function campaignCountDownText(
   { nearest_ranking, duration }: RadioCampaign,
-  now = Date.now(),
+  now = serviceNow(),
 ): string | undefined {
   const left = Math.floor((endOf(nearest_ranking ?? duration) - now) / 1000);
   if (Number.isNaN(left)) return undefined;

@@ -1,4 +1,5 @@
 import type { Id } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 
 /** The room that an event is about, and when its ranking runs. */
 export interface EventRoom {
@@ -22,5 +23,5 @@ export function eventRoomOf(userId: Id, answer?: Answer): EventRoom {
 
 export const isRunning = (
   { eventName, startTime = 0, lastTime = 0 }: EventRoom,
-  now = Date.now(),
+  now = serviceNow(),
 ): boolean => Boolean(eventName) && startTime <= now && now < lastTime;

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { oneOf } from '@/core/oneOf';
 import { getTheme, ww } from '@/core/Theme';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useReply } from '@/core/useReply';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
@@ -33,7 +34,7 @@ export function NextRooms() {
 function Choice({ rooms }: { rooms: readonly User[] }) {
   const room = useRoom();
   const isInView = useInView();
-  const [endsAt] = useState(() => Date.now() + SECONDS * 1_000);
+  const [endsAt] = useState(() => serviceNow() + SECONDS * 1_000);
   const [isCalledOff, callOff] = useState(false);
   const seconds = useSecondsLeft(endsAt, () => {
     const next = oneOf(rooms);

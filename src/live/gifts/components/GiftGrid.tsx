@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { serviceNow } from '@/core/time/serviceClock';
 import { SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import type { RoomGift } from '../giftRules';
@@ -18,8 +19,8 @@ interface GiftGridProps {
 
 /** Gifts, four to a row, without those whose time is over. */
 export function GiftGrid({ gifts, isPlayed, isSoldOut, onPress, first }: GiftGridProps) {
-  const [now, setNow] = useState(Date.now);
-  useInterval(() => setNow(Date.now()), gifts.some(isCounting) ? SECOND : undefined);
+  const [now, setNow] = useState(serviceNow);
+  useInterval(() => setNow(serviceNow()), gifts.some(isCounting) ? SECOND : undefined);
   return (
     <View style={styles.grid}>
       {first && <View style={styles.place}>{first}</View>}

@@ -3,6 +3,7 @@ import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { servedAs } from '@/core/session/regions';
 import { HOUR } from '@/core/time/units';
+import { runningTime } from '@/platform/runningTime';
 import { filled, type LiveRoom } from '../../room/Room';
 import type { GiftGroups } from './offer';
 
@@ -39,11 +40,11 @@ export function createOffer(room: LiveRoom) {
     if (!regionId || isAsking || offer.get().groups) return;
     const region_id = servedAs(regionId);
     const { groups: kept, since = 0 } = known.get(region_id) ?? {};
-    if (Date.now() - since < HOLD_MS) return offer.change({ groups: kept });
+    if (runningTime() - since < HOLD_MS) return offer.change({ groups: kept });
     isAsking = true;
     try {
       const groups = await client.fetchGashaponPresents({ region_id });
-      known.set(region_id, { groups, since: Date.now() });
+      known.set(region_id, { groups, since: runningTime() });
       offer.change({ groups });
     } finally {
       isAsking = false;

@@ -28,7 +28,6 @@ jest.mock('@/purchase/PurchaseController', () => ({
 jest.mock('@/ui/dialogs/Alerts', () => ({
   Alerts: { failure: (error: unknown) => mockAlert(error) },
 }));
-jest.mock('@/realtime/serviceClock', () => ({ phoneTime: (time: number) => time }));
 
 const NOW = Date.parse('2027-01-01T20:00:00Z');
 const closePanel = jest.fn();

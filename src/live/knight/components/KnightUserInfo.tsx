@@ -2,11 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { getFormattedTimePeriodText } from '@/core/time/periodTexts';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import type { KnightInfo } from '@/models/KnightInfo';
 import type { Navigator } from '@/platform/navigator/types';
-import { phoneTime } from '@/realtime/serviceClock';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
@@ -24,7 +24,7 @@ interface KnightUserInfoProps {
 /** The streamer's knight, and how long the term still lasts. */
 export function KnightUserInfo({ info, navigator, onTermEnd, children }: KnightUserInfoProps) {
   const { currentKnight: knight, expiredAt } = info;
-  const until = phoneTime(Date.parse(expiredAt ?? ''));
+  const until = Date.parse(expiredAt ?? '');
   return (
     <View style={styles.knight}>
       <Tappable
@@ -47,7 +47,7 @@ export function KnightUserInfo({ info, navigator, onTermEnd, children }: KnightU
 
 function Term({ until, onEnd }: { until: number; onEnd: () => void }) {
   // A term that was over before it was shown ends nothing.
-  const [runs] = useState(until > Date.now());
+  const [runs] = useState(until > serviceNow());
   const seconds = useSecondsLeft(until, () => runs && onEnd());
   if (seconds === 0) return null;
   return (

@@ -5,6 +5,7 @@ import { allUnderWhite } from '@/core/contrast';
 import { getTheme, ww } from '@/core/Theme';
 import { Course } from '@/platform/course';
 import { isRightToLeft } from '@/platform/lang';
+import { runningTime } from '@/platform/runningTime';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { ViewFrom } from '@/ui/badges/vipBadge';
 import { textStyles } from '@/ui/textStyles';
@@ -20,7 +21,7 @@ const FIRST_NOBLE = 5;
 /** One comment on its way. A longer one is faster, so that all take as long. */
 export function BulletLane({ flight: { comment, startedAt } }: { flight: Flight }) {
   // The room may have shown something else meanwhile.
-  const [flown] = useState(() => Math.min(0.99, (Date.now() - startedAt) / FLIGHT_MS));
+  const [flown] = useState(() => Math.min(0.99, (runningTime() - startedAt) / FLIGHT_MS));
   const left = 1 - flown;
   const [width, setWidth] = useState(USUAL_WIDTH);
   const from = ww + OUTSIDE;

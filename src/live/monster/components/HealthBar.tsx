@@ -3,7 +3,6 @@ import { getTheme } from '@/core/Theme';
 import { monsterCountdown } from '@/core/time/clockTexts';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { commafy } from '@/core/wording';
-import { phoneTime } from '@/realtime/serviceClock';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import type { RadioMonster } from '../state/RadioMonster';
@@ -20,7 +19,7 @@ interface HealthBarProps {
 /** What is left of the monster, and in its last minute also of its time. */
 export function HealthBar({ monster, hp, isOver }: HealthBarProps) {
   const { maxHp = 1, endTime = '' } = monster;
-  const seconds = useSecondsLeft(phoneTime(Date.parse(endTime)));
+  const seconds = useSecondsLeft(Date.parse(endTime));
   const left = Math.max(0, hp);
   const width = `${Math.min(100, (left / maxHp) * 100)}%` as const;
   return (

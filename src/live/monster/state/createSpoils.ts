@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
 import { liveRoom } from '@/core/session/liveRoom';
+import { serviceNow } from '@/core/time/serviceClock';
 import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { RoomNode } from '@/realtime/room/RoomNode';
-import { serviceNow } from '@/realtime/serviceClock';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { filled, type LiveRoom } from '../../room/Room';
 import { MonsterLeaderboardDialog } from '../components/MonsterLeaderboardDialog';

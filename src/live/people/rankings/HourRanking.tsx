@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { HourRanking as Hour } from '@/api/routes/sideServices';
 import { session } from '@/core/session/state';
 import { secondFormatter } from '@/core/time/clockTexts';
+import { serviceNow } from '@/core/time/serviceClock';
 import { HOUR } from '@/core/time/units';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
@@ -27,7 +28,7 @@ declare module '../../panels/createPanels' {
   }
 }
 
-const thisHour = () => Math.floor(Date.now() / HOUR) * HOUR;
+const thisHour = () => Math.floor(serviceNow() / HOUR) * HOUR;
 
 async function fetchHour(hourShift: number): Promise<User[]> {
   const regionId = session.user?.favorLanguages?.[0];

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Avatar } from '@/ui/Avatar';
 import { textStyles } from '@/ui/textStyles';
@@ -29,7 +30,7 @@ export const PKInvitationCard = ({ host, text, hint, seconds }: PKInvitationCard
 );
 
 function Countdown({ seconds }: { seconds: number }) {
-  const [endsAt] = useState(() => Date.now() + seconds * 1000);
+  const [endsAt] = useState(() => serviceNow() + seconds * 1000);
   return <Text style={styles.seconds}>{useSecondsLeft(endsAt)}s</Text>;
 }
 

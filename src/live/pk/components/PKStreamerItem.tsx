@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
@@ -12,14 +13,14 @@ import { textStyles } from '@/ui/textStyles';
 import type { PKStreamer } from '../state/PKStreamer';
 
 const PAUSE_SECONDS = 300;
-const inSeconds = (seconds: number) => Date.now() + seconds * 1000;
+const inSeconds = (seconds: number) => serviceNow() + seconds * 1000;
 
 /** One host, and whether they can be invited now. */
 export function PKStreamerItem({ streamer }: { streamer: PKStreamer }) {
   const { id, name, gender = false, profile_picture, is_pk_ongoing, is_pk_invite } = streamer;
   const [freeAt, setFreeAt] = useState(() => inSeconds(streamer.pk_invite_seconds ?? 0));
   const seconds = useSecondsLeft(freeAt);
-  const isResting = freeAt > Date.now();
+  const isResting = freeAt > serviceNow();
 
   async function invite(): Promise<void> {
     setFreeAt(inSeconds(PAUSE_SECONDS));

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
+import { runningTime } from '@/platform/runningTime';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { LiveRoom } from '../../room/Room';
 import { type Pairing, pairingAt } from './pairing';
@@ -20,7 +21,7 @@ export function createPairing(room: LiveRoom, isBusy: () => boolean) {
   room.everySecond(() => {
     if (askedAt === undefined) return;
     const before = state.get();
-    const next = pairingAt(Math.floor((Date.now() - askedAt) / 1000), before);
+    const next = pairingAt(Math.floor((runningTime() - askedAt) / 1000), before);
     if (!next) askedAt = undefined;
     state.change(next ?? { isShowHint: false, disablePKRandom: false, coolDownTime: 0 });
     // Otherwise the service may still find somebody for a host who waits no longer.
@@ -41,7 +42,7 @@ export function createPairing(room: LiveRoom, isBusy: () => boolean) {
           ? client.setOnStreamPKRandomMatch()
           : client.cancelStreamPKRandomMatch());
         if (!success) return;
-        askedAt = isOn ? Date.now() : undefined;
+        askedAt = isOn ? runningTime() : undefined;
         // The contest may be quicker than this answer.
         state.change({ onPKRandomMatch: isOn && !isBusy() });
       } catch (error) {

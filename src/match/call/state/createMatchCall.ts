@@ -20,6 +20,7 @@ import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import type { Navigator } from '@/platform/navigator/types';
+import { runningTime } from '@/platform/runningTime';
 import { SocketManager } from '@/realtime/SocketManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { MatchManager } from '../../MatchManager';
@@ -66,9 +67,9 @@ export function createMatchCall(
   const partnerId = mate.user?.id;
   const isGroup = Boolean(mate.users?.length);
   const call = createMachine<MatchCall, number, Happenings, Effects>({
-    initial: openCall(termsOf(mate), socket.isConnected(), Date.now()),
+    initial: openCall(termsOf(mate), socket.isConnected(), runningTime()),
     step,
-    around: Date.now,
+    around: runningTime,
     run: () => run,
     clocks: ['elapsed', 'seconds', 'talkingTime'],
     changed(state) {

@@ -8,6 +8,7 @@ import { useInterval } from '@/core/useInterval';
 import { playAppSound } from '@/media/playAppSound';
 import { playSound } from '@/media/playSound';
 import type { Navigator } from '@/platform/navigator/types';
+import { runningTime } from '@/platform/runningTime';
 import { playAtEar } from '@/platform/soundMode';
 import { MatchManager } from '../../MatchManager';
 import type { RecordedMate } from '../RecordedMate';
@@ -30,7 +31,8 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
   const { TALK_SECOND } = Constants;
   const isRunning = startedAt !== undefined && seconds < TALK_SECOND;
   useInterval(
-    () => setSeconds(Math.min(TALK_SECOND, Math.floor((Date.now() - (startedAt ?? 0)) / SECOND))),
+    () =>
+      setSeconds(Math.min(TALK_SECOND, Math.floor((runningTime() - (startedAt ?? 0)) / SECOND))),
     isRunning ? SECOND : undefined,
   );
 
@@ -48,7 +50,7 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
     if (status === MatcherLeave) close();
   });
   const start = useEffectEvent(() => {
-    setStartedAt(Date.now());
+    setStartedAt(runningTime());
     const giveUp = setTimeout(partnerLeaves, PATIENCE_MS);
     let isHeard = false;
     function end() {

@@ -10,6 +10,7 @@ import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { runningTime } from '@/platform/runningTime';
 import { SocketManager } from '@/realtime/SocketManager';
 import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -28,7 +29,7 @@ export default function AnswerView({
 }: ScreenProps<'views.AnswerView'>) {
   useScreenView('AnswerView');
   const { isHudVisible, showProgressHUD, dismissProgressHUD } = useProgressHud();
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(runningTime);
   const [place, setPlace] = useState(0);
   const [result, setResult] = useState<string>();
   const [mate, setMate] = useState<Mate | null>(null);
@@ -87,7 +88,7 @@ export default function AnswerView({
       <QuizPage>
         {isRealtime && (
           <QuizCountdown
-            seconds={challenge.totalInterval - Math.floor((Date.now() - openedAt) / SECOND)}
+            seconds={challenge.totalInterval - Math.floor((runningTime() - openedAt) / SECOND)}
             text={Strings.challengeWaitCountdown}
             onEnd={() => setResult(Strings.challengeNoResponse)}
           />

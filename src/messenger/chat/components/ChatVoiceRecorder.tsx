@@ -8,6 +8,7 @@ import { documentsPath } from '@/platform/files';
 import { isAndroid } from '@/platform/os';
 import { startRecording } from '@/platform/recording';
 import type { Recording } from '@/platform/recording/types';
+import { runningTime } from '@/platform/runningTime';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { Action, type VoiceFile, whileRecording } from '../state/recording';
 
@@ -31,10 +32,10 @@ export function ChatVoiceRecorder({
   recordFilename,
   hideTimerHint,
 }: ChatVoiceRecorderProps) {
-  const [startedAt] = useState(Date.now);
+  const [startedAt] = useState(runningTime);
   const [seconds, setSeconds] = useState(0);
   const microphone = useRef<Promise<Recording>>(undefined);
-  const passed = () => Math.floor((Date.now() - startedAt) / 1000);
+  const passed = () => Math.floor((runningTime() - startedAt) / 1000);
   useInterval(() => setSeconds(passed()), 1000);
 
   /** Whoever takes the microphone ends the recording; nobody can take it twice. */

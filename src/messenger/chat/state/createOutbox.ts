@@ -1,5 +1,6 @@
 import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
+import { serviceNow } from '@/core/time/serviceClock';
 import type { ChatMessage } from './ChatMessage';
 import type { ChatHistory } from './createHistory';
 import { unsentOf } from './messages';
@@ -62,7 +63,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
       const sent = await Promise.race([delivery, cancelled]);
       // What was taken back too late is shown again.
       if (!rowOf(key)) quietly(() => delivery.then(history.renew));
-      if (rowOf(key)?.sending) change({ createdAt: new Date(), ...sent, ...taken });
+      if (rowOf(key)?.sending) change({ createdAt: new Date(serviceNow()), ...sent, ...taken });
     } catch (error) {
       if (!isRefusal(error)) return false;
       const { message: refusal, code } = error;

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { GiftRecord } from '@/core/config/gifts';
 import { payOnce, TooFewCans } from '@/core/payOnce';
 import { changeUser, updateUserCoin } from '@/core/session/member';
+import { serviceNow } from '@/core/time/serviceClock';
 import type { User } from '@/models/User';
 import { type ChatRoom, callsOf } from '../ChatRoom';
 import { presentLine } from '../entries';
@@ -45,7 +46,7 @@ export async function sendPresent(
       _id: localKey(),
       kind: 'present',
       text: presentLine(room.kind === 'clan' ? receiver?.name : '', present),
-      createdAt: new Date(),
+      createdAt: new Date(serviceNow()),
       present,
       activityAmount: answer.activity_amount,
       user: ownSender(),

@@ -1,5 +1,6 @@
 import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import type { EntryKind } from '@/models/entryKinds';
 import { ModelMapper } from '@/models/ModelMapper';
@@ -79,7 +80,7 @@ const newRoom = (news: ChatNews, unread: boolean): ListedRoom =>
     detail: textOf(news),
     unreadCount: Number(unread),
     latestRoomHistory: Object.assign(new RoomHistory(), latestOf(news), {
-      updatedAt: news.created_at ?? new Date().toISOString(),
+      updatedAt: news.created_at ?? new Date(serviceNow()).toISOString(),
     }),
   });
 

@@ -1,4 +1,5 @@
 import { getTimePeriodFromNow } from '@/core/time/periods';
+import { serviceNow } from '@/core/time/serviceClock';
 import { DAY_S, HOUR_S, MINUTE_S } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
@@ -15,7 +16,7 @@ const spans = [
 /** How long ago a member was active; who was not for a month has been away without a word. */
 export function statusParser(lastActive?: number): string {
   if (!lastActive) return '';
-  const seconds = Math.floor((Date.now() - lastActive) / 1000);
+  const seconds = Math.floor((serviceNow() - lastActive) / 1000);
   if (seconds <= MINUTE_S) return Strings.roomHistoryListView_LastSeenOnline;
   const span = spans.find(([limit]) => seconds <= limit);
   if (!span) return '';

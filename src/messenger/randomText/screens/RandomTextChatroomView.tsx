@@ -5,6 +5,7 @@ import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { getCompareTime } from '@/core/time/periods';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
@@ -69,7 +70,8 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
     if (isHere(id)) model.add(fromNews({ kind: 'message', ...news }));
   });
   useEvent('text_leave', ({ roomId: id }) => {
-    if (isHere(id)) model.add({ _id: 'left', kind: 'leave', user: {}, createdAt: new Date() });
+    if (isHere(id))
+      model.add({ _id: 'left', kind: 'leave', user: {}, createdAt: new Date(serviceNow()) });
   });
   // What the stranger has written meanwhile is not told again.
   useEvent('SocketManager2State', (state) => state === 'connect' && model.renew());

@@ -1,0 +1,3 @@
+const beginning = Date.now() - performance.now();
+
+export const runningTime = (): number => beginning + performance.now();
