@@ -5,7 +5,7 @@ import { SpokenError } from '@/platform/SpokenError';
 export class ServerError extends SpokenError {
   override readonly name = 'ServerError';
   readonly code?: number;
-  /** False when the connection failed, so that the server has neither agreed nor refused. */
+  /** False after a failed connection or a status of 500 and above: the request may have been carried out or not. */
   readonly answered: boolean;
 
   constructor({
@@ -23,13 +23,13 @@ export class ServerError extends SpokenError {
   }
 }
 
-/** The service has said no. A lost connection says nothing: what was asked for may have been done. */
+/** Whether the service has refused. After any other error the request may have been carried out. */
 export const isRefusal = (error: unknown): error is ServerError =>
   error instanceof ServerError && error.answered;
 
 /**
- * The error for what stands under `error` in a reply: a text, or a record with a message and a code. Members read the
- * message, so one that has no words gets some.
+ * The error for the field `error` of a reply: a text, or a record with a message and a code. Members read the
+ * message, so an empty one is replaced.
  */
 export function serverError(error: unknown): ServerError {
   const { message = error, code } = error as { message?: unknown; code?: number };

@@ -3,7 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import { ApiClient } from './ApiClient';
 import { ServerError } from './ServerError';
 
-/** Has the service take over the number that the token proves. */
+/** Sends the token of a phone verification to the service, which stores the number. */
 export async function confirmPhone(id_token: string): Promise<void> {
   const { success } = await ApiClient.sharedInstance().verifyFirebasePhone({ id_token });
   if (!success) throw new ServerError({ message: Strings.verifyFailed });

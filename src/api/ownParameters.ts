@@ -1,6 +1,9 @@
 import type { AnyRoute } from './address';
 
-/** What the caller hands over under the server's keys: the row says how, or it is the argument after the ids. */
+/**
+ * The operation's own parameters: what the route's `build` makes of the arguments, or the argument after the path's
+ * ids.
+ */
 export function ownParameters({ build, path }: AnyRoute, args: readonly unknown[]): object {
   if (build) return build(...(args as never));
   return (args[path.split('{').length - 1] as object | undefined) ?? {};

@@ -17,15 +17,15 @@ const isGap = (entry: unknown) =>
 const hasId = (entry: unknown) => typeof entry === 'object' && entry !== null && 'id' in entry;
 
 /**
- * What the service leaves empty is not there, and an entry in which nothing is said does not keep the others of its list
- * from being shown. Lists of what has no id may mean their entries by their places.
+ * A reviver for `JSON.parse`: leaves out fields that are null, and null or empty entries of lists of records. Lists
+ * without ids keep theirs, since the index may have a meaning.
  */
 function withoutGaps(this: unknown, _: string, value: unknown): unknown {
   if (value === null && !Array.isArray(this)) return undefined;
   return Array.isArray(value) && value.some(hasId) ? value.filter((entry) => !isGap(entry)) : value;
 }
 
-/** What else comes is no answer of the server, and screens show the error. */
+/** Anything but JSON, such as the HTML page of a gateway, rejects with a message for members. */
 function parse(body: string): unknown {
   try {
     return JSON.parse(body, withoutGaps);
@@ -34,5 +34,7 @@ function parse(body: string): unknown {
   }
 }
 
-/** What a body says to members: the page of a gateway, or of a network that wants a sign-in, says nothing. */
+/**
+ * A plain text is a message for members. HTML is not: it comes from a gateway, or from the sign-in page of a network.
+ */
 export const spokenText = (body: string) => (/^\s*</.test(body) ? Strings.tryAgainLater : body);

@@ -1,7 +1,7 @@
 import { Unreached } from '@/platform/SpokenError';
 import { words } from '@/platform/words';
 
-/** The request's outcome, unless it takes too long. The request goes on; nobody hears of its outcome any more. */
+/** A timeout for a request. The request isn't aborted, but its late reply is ignored. */
 export async function rejectAfter<T>(seconds: number, pending: Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {

@@ -18,7 +18,7 @@ export type { Id };
 /** A record as the server sends it. */
 export type Json = Record<string, unknown>;
 
-/** The service does something once, however often it is asked for with the same key. `core/payOnce` makes it. */
+/** An idempotency key: the service carries out only one request with the same key. `core/payOnce` makes it. */
 export interface Once {
   payment_key: string;
 }
@@ -42,7 +42,9 @@ export interface Held {
   storedToken(): Promise<string | undefined>;
 }
 
-/** What travels with an operation's own parameters. Where two have the same key, the later one wins. */
+/**
+ * Adds common parameters, such as the session's, to the operation's own. Of two with the same key the later one wins.
+ */
 export type Carry = (own: object, held: Held) => object;
 
 export const all: Carry = (own, { session, device }) => ({ ...own, ...session, ...device });
@@ -63,11 +65,14 @@ interface Options {
   readonly encoded?: boolean;
   /** Writes the body of a request that does not send JSON. */
   readonly body?: (sent: object) => string;
-  /** Seconds to wait for the reply; without it 20 to read something, and else as long as for any request. */
+  /** The timeout in seconds. By default GET requests have 20, and others that of the platform. */
   readonly limit?: number;
-  /** What a broken service answers counts as well, unless it is a failure. */
+  /** Accepts replies with a status of 500 and above, unless they hold an `error`. */
   readonly anyStatus?: boolean;
-  /** For whatever costs or gives something. Its last argument is the key, or `free` where it costs nothing this time. */
+  /**
+   * For whatever costs or gives something. The last argument is an idempotency key, or `free` if it costs nothing
+   * now.
+   */
   readonly once?: true;
 }
 
@@ -79,17 +84,18 @@ export interface Mapper {
 
 /** What the operation resolves with. */
 export interface Reply<T> {
-  /** The member of the reply that counts; without it the whole reply. */
+  /** The field of the reply that the operation resolves with; without it the whole reply. */
   readonly member?: string;
   readonly record?: keyof Records;
   readonly list?: boolean;
   readonly shape?: (reply: never, map: Mapper) => T;
   /** `none`: any answer will do, and its body is not looked at. */
   readonly format?: 'json' | 'text' | 'none';
-  /** An `error` in the reply is a value like any other. */
+  /** Doesn't reject when the reply has a field `error`. */
   readonly unchecked?: boolean;
-  /** Resolves this in place of a failure. */
+  /** Resolves with this value instead of rejecting. */
   readonly otherwise?: { readonly value: T };
+  /** See `orMaintenance`. */
   readonly maintained?: boolean;
   /** Only for the type checker. */
   readonly type?: T;

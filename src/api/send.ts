@@ -21,12 +21,12 @@ declare module '@/core/EventBus' {
 }
 
 const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
-/** So many seconds somebody looks at a screen that is still empty; after that they may ask again. */
+/** The timeout of GET requests in seconds: after that members may retry, instead of looking at an empty screen. */
 const READ_LIMIT = 20;
 const BROKEN = 500;
 const MAINTENANCE = 503;
 
-/** Carries out one operation of the catalogue: a single request, never repeated and never remembered. */
+/** Sends the request of one operation, without retries and without a cache. */
 export async function send(route: AnyRoute, args: readonly unknown[], held: Held) {
   const { reply, limit = route.verb === 'GET' && READ_LIMIT } = route;
   const [own, key] = route.once ? splitKey(args) : [args];
@@ -66,17 +66,18 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held,
   let message: string = Strings.tryAgainLater;
   try {
     const answer = readReply(body, reply);
-    const isTold = !key || saysSomething(answer);
-    if (isTold && (status < BROKEN || anyStatus)) return answer;
+    // An empty reply doesn't tell whether a payment was carried out.
+    const isAnswer = !key || hasFields(answer);
+    if (isAnswer && (status < BROKEN || anyStatus)) return answer;
   } catch (error) {
     if (status < BROKEN) throw error;
     message = (error as Error).message;
   }
-  // What a broken service says may be read, but it is no answer: nobody knows what it has done.
+  // The message may be shown, but nobody knows whether the request was carried out.
   throw new ServerError({ message, code: status, answered: false });
 }
 
-const saysSomething = (answer: unknown) =>
+const hasFields = (answer: unknown) =>
   typeof answer === 'object' && Object.keys(answer ?? {}).length > 0;
 
 const map = ((name, json) => ModelMapper(json, records[name])) as Mapper;

@@ -12,7 +12,7 @@ import { ServerError } from './ServerError';
 
 const TOO_LARGE = 413;
 
-/** Uploads say more plainly than other requests what went wrong: screens show these messages. */
+/** Uploads a file. Screens show the messages of its errors. */
 export async function sendFile(
   route: AnyRoute,
   args: readonly unknown[],

@@ -20,13 +20,13 @@ export function removeAll(subscriptions: readonly Subscription[]): void {
 
 const listeners = new Map<EventName, Listener<never>[]>();
 
-/** The app's one channel for what happens somewhere and matters elsewhere. Delivery is synchronous. */
+/** Publishes events to whoever has subscribed, anywhere in the app. Listeners run synchronously. */
 export const EventBus = {
   emit<N extends EventName>(name: N, ...payload: Payload<N>): void {
     EventBus.forward(name, ...payload);
   },
 
-  /** The same for what comes from outside the app, where types end. */
+  /** `emit` without types, for events from outside the app. */
   forward(name: EventName, ...payload: unknown[]): void {
     for (const listener of [...(listeners.get(name) ?? [])]) {
       try {

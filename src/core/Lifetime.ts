@@ -1,6 +1,6 @@
 import { EventBus, type EventName, removeAll, type Subscription } from './EventBus';
 
-/** Something that begins and ends. What is begun through it ends with it, also when that is only after its end. */
+/** Owns subscriptions and timers, and ends them all at `close`. What is added later ends at once. */
 export class Lifetime {
   private readonly running = new Set<Subscription>();
   isOpen = true;
@@ -19,7 +19,7 @@ export class Lifetime {
     this.keep({ remove: () => clearInterval(timer) });
   }
 
-  /** Answers how to call it off. */
+  /** A timeout. Returns how to cancel it. */
   after(ms: number, action: () => void): () => void {
     const timer = setTimeout(() => {
       this.running.delete(waiting);

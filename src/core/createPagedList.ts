@@ -17,15 +17,15 @@ interface Source<T> extends PagingRules<T> {
   limit?: number;
 }
 
-/** A copy with changes. A record stays what it is, with all that it can do. */
+/** A copy of a record with some fields changed, which keeps its class and methods. */
 export const withChanges = <T>(row: T, to: Partial<T> | ((row: T) => T)): T =>
   typeof to === 'function'
     ? to(row)
     : Object.assign(Object.create(Object.getPrototypeOf(row)), row, to);
 
 /**
- * A list that comes from the service in pages, and hears of news meanwhile. `ui/PagedListView` shows it and loads its
- * pages as they are needed.
+ * A list that the service sends in pages (pagination), and that live updates can change. `ui/PagedListView` shows it
+ * with infinite scrolling.
  *
  *     const members = createPagedList<User>({
  *       fetch: (page) => ApiClient.sharedInstance().fetchMembers(page),
@@ -35,10 +35,10 @@ export const withChanges = <T>(row: T, to: Partial<T> | ((row: T) => T)): T =>
  *     members.change((rows) => moveUp(rows, news));  // a rule of the list's own, such as "who writes goes up"
  *     members.refetch();                             // after an absence
  *
- * News are never lost to an answer that was on its way: they are done again on the rows that it brings. So a change
- * says how a row is, not what is added to it, and does nothing to a row that knows it already.
+ * A change that comes while a page is loading is applied again to the rows that arrive. So changes must be idempotent:
+ * they set a value instead of adding to one.
  *
- * The promises say whether rows have come; they never reject. A request that fails leaves the rows as they are.
+ * The promises resolve with whether rows have arrived, and never reject. A failed request leaves the rows as they are.
  */
 export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>) {
   const paging = pagingBy(rules);
@@ -70,13 +70,13 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
     }
   }
 
-  /** Loads the first page, in place of all that is here. */
+  /** Loads the first page, which replaces all rows. */
   function load(): Promise<boolean> {
     if (get().status === 'failed') set({ ...get(), status: 'loading' });
     return request('all', { limit, offset: 0 });
   }
 
-  /** Loads on until there is something more to show, unless something is being loaded or nothing is left. */
+  /** Loads the next page, unless a request is running or the list is complete. Pages with nothing new are skipped. */
   async function more(): Promise<boolean> {
     const { next, running, isAtEnd, rows } = get();
     if (!next || running || isAtEnd) return false;
@@ -85,13 +85,13 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
     return hasCome && get().rows.length === rows.length ? more() : hasCome;
   }
 
-  /** Loads everything anew that was loaded before, so that nobody loses their place. */
+  /** Reloads as many rows as were loaded, so that the scroll position stays. */
   async function refetch(): Promise<boolean> {
     const { next, running, failure, isAtEnd } = get();
     const count = next?.offset ?? 0;
-    // Where the list had come to its end, an answer with room to spare tells that it still does.
+    // One page more than a complete list has: a reply that doesn't fill it tells that the list is still complete.
     const wanted = isAtEnd ? count + limit : Math.max(count, limit);
-    // The member waits at the end for a page that this request overtakes.
+    // This request replaces the one for the next page, which is then loaded after it.
     const isWanted = running?.part === 'next' || failure?.part === 'next';
     const hasCome = await request('all', { limit: wanted, offset: 0 });
     if (hasCome && isWanted) more();
@@ -105,14 +105,14 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
 
     load,
 
-    /** Loads the first page, once for all who need it. */
+    /** Loads the first page once, however often it is called. */
     start: () => first ?? load(),
 
     refetch,
 
     more,
 
-    /** Forgets everything, also what is on its way: the list is about something else from now on. */
+    /** Removes all rows and ignores running requests, for instance because the query has changed. */
     clear() {
       first = undefined;
       set({ ...nothing, number: get().number + 1 });
@@ -124,14 +124,14 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
 
     remove: (id: unknown) => change((rows) => rows.filter((row) => !isRow(id)(row))),
 
-    /** Replaces the row with the same id; one that was not here comes first. */
+    /** Replaces the row with the same id, or adds it at the top (upsert). */
     put: (row: T) =>
       change((rows) => {
         const isSame = isRow(paging.key(row));
         return rows.some(isSame) ? rows.map((held) => (isSame(held) ? row : held)) : [row, ...rows];
       }),
 
-    /** Something has happened to the rows that did not come with a page. */
+    /** Changes all rows by a function. */
     change,
   };
 }

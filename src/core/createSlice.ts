@@ -1,6 +1,6 @@
 import { createStore } from './createStore';
 
-/** A store of named values, which change together or one by one. What stays the same redraws nobody. */
+/** A store of several fields. `change` merges some of them in; without a difference nothing re-renders. */
 export function createSlice<T extends object>(initial: T) {
   const store = createStore(initial);
   function change(to: Partial<T> | ((now: T) => Partial<T>)): void {

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value that lives outside React. `use` is the hook for components, which draw again whenever it is set. */
+/** An observable value outside of React. `use` is the hook for components, which re-render whenever it is set. */
 export function createStore<T>(initial: T) {
   let value = initial;
   const watchers = new Set<() => void>();
@@ -13,14 +13,14 @@ export function createStore<T>(initial: T) {
 
   return {
     get,
-    /** Answers how to end it. */
+    /** Returns how to unsubscribe. */
     watch,
     set(next: T) {
       value = next;
       for (const watcher of [...watchers]) watcher();
     },
     use: () => useSyncExternalStore(watch, get),
-    /** For components that show a part of it, and draw again only when that part is another. */
+    /** A hook with a selector: the component re-renders only when the selected part has changed. */
     usePart: <P>(pick: (value: T) => P): P => useSyncExternalStore(watch, () => pick(value)),
   };
 }

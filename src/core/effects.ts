@@ -2,8 +2,8 @@ import { createElement, type ReactNode } from 'react';
 import { createStore } from './createStore';
 
 /**
- * What a pure state machine answers with: its next state, and what has to be done about it. The effects stand in one
- * interface, each by name with what comes along: `{ vibrate: []; record: [CallStep] }`.
+ * A pure state machine returns its next state and the side effects to run. An interface lists the effects by their
+ * names, each with its arguments: `{ vibrate: []; record: [CallStep] }`.
  */
 type Named<E> = { [K in keyof E]: unknown[] };
 
@@ -12,7 +12,7 @@ export type RunEffects<E extends Named<E>> = { [K in keyof E]: (...args: E[K]) =
 
 type Outcome<State, Effect> = readonly [State, ...Effect[]];
 
-/** What follows from the first reaction, and then from the second. */
+/** Applies a second transition to the outcome of a first one. The effects of both run, in this order. */
 export function andThen<State, Effect>(
   [state, ...effects]: Outcome<State, Effect>,
   react: (state: State) => Outcome<State, Effect>,
@@ -23,7 +23,7 @@ export function andThen<State, Effect>(
 
 interface Machine<State, Around, Happenings extends Named<Happenings>, E extends Named<E>> {
   initial: State;
-  /** `around` is what counts beside the state, such as the time. */
+  /** The transition function. `around` is what it reads beside the state, such as the time. */
   step: <H extends keyof Happenings>(
     state: State,
     around: Around,
@@ -31,11 +31,11 @@ interface Machine<State, Around, Happenings extends Named<Happenings>, E extends
     ...payload: Happenings[H]
   ) => Outcome<State, EffectOf<E>>;
   around: () => Around;
-  /** What each effect does. It may let the next thing happen. */
+  /** What each effect does. It may call `happen` again. */
   run: () => RunEffects<E>;
   /** Runs before the effects do. */
   changed?: (state: State, before: State) => void;
-  /** What grows by itself as time passes. */
+  /** Fields that change with the time alone; `useStill` ignores them. */
   clocks?: readonly (keyof State)[];
 }
 
@@ -47,7 +47,7 @@ function Follower<State>({ use, draw }: FollowerProps<State>) {
   return draw(use());
 }
 
-/** Runs a state machine: whatever happens to it changes its state first, and then has its effects in their order. */
+/** Runs a state machine. `happen` is its dispatch: first the state changes, then the effects run in their order. */
 export function createMachine<
   State extends object,
   Around,
@@ -63,12 +63,12 @@ export function createMachine<
 
   return {
     get,
-    /** The state as components see it. */
+    /** The state as a hook. */
     use,
     usePart,
-    /** For what shows no time: it is drawn anew only when something happens. */
+    /** The same without re-rendering for `clocks`, for components that show no time. */
     useStill: still.use,
-    /** Draws what shows the time, and leaves alone what stands around it. */
+    /** Re-renders what `draw` returns with every change of the state, and not the component around it. */
     timed: (draw: (state: State) => ReactNode) => createElement(Follower<State>, { use, draw }),
     happen<H extends keyof Happenings>(happening: H, ...payload: Happenings[H]): void {
       const before = get();

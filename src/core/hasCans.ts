@@ -3,7 +3,10 @@ import { session } from './session/state';
 
 const isKnownToSuffice = (price: number) => (session.user?.coin ?? 0) >= price;
 
-/** The same for who was refused: cans that this phone knows of may have been spent on another one. */
+/**
+ * The same, always with a request: for a payment that was refused, since the cans may have been spent on another
+ * phone.
+ */
 export async function stillHasCans(price: number): Promise<boolean> {
   try {
     await refreshUserCoin();
@@ -14,8 +17,9 @@ export async function stillHasCans(price: number): Promise<boolean> {
 }
 
 /**
- * Whether the member can pay so much. Cans may have been bought on another phone: before more are offered, the service is
- * asked. While it says nothing the answer is yes, and whatever is paid for then tells of the lost connection.
+ * Whether the member can pay this price. If the known balance is too low, the newest is fetched first: cans may have
+ * been bought on another phone. Without a connection the answer is yes, and the payment itself then tells of the
+ * failure.
  */
 export const hasCans = async (price: number): Promise<boolean> =>
   isKnownToSuffice(price) || stillHasCans(price);

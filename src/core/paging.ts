@@ -1,20 +1,20 @@
-/** What is asked for: `cursor` is the word of the page before, where the service gives one. */
+/** `cursor` is what the reply before gave for this page, where the service has cursors and not offsets. */
 export interface PageRequest {
   limit: number;
   offset: number;
   cursor?: string;
 }
 
-/** The rows, or the rows with the word that the next page is asked for with; without a word there is none. */
+/** The rows; or the rows and the cursor of the next page, without which this page is the last one. */
 export type PageAnswer<T> = readonly T[] | { rows: readonly T[]; cursor?: string | null };
 
 export interface PagedRows<T> {
   readonly rows: readonly T[];
-  /** `loading` and `failed` concern the first page; a list that is there stays so. */
+  /** `loading` and `failed` are about the first page only: a list that has loaded stays `ready`. */
   readonly status: 'loading' | 'ready' | 'failed';
-  /** There is no further page. */
+  /** The list is complete: there is no further page. */
   readonly isAtEnd: boolean;
-  /** Why the newest request did not succeed. A `next` page is asked for again by `more`. */
+  /** Why the newest request has failed. `more` retries a `next` page. */
   readonly failure?: { readonly part: Part; readonly error: unknown };
 }
 
@@ -22,7 +22,7 @@ type Part = 'all' | 'next';
 
 export type Change<T> = (rows: readonly T[]) => readonly T[];
 
-/** Where the next page begins, and what the last one held. */
+/** Where the next page begins, and the ids on the last one. */
 interface Next {
   offset: number;
   cursor?: string;
@@ -33,7 +33,7 @@ interface Running<T> {
   readonly part: Part;
   /** How many rows were asked for. */
   readonly limit: number;
-  /** What was here when it began, and what has happened since. */
+  /** The list when the request began, and the changes since then. */
   readonly before: Pick<Paging<T>, 'rows' | 'next' | 'isAtEnd'>;
   readonly changes: readonly Change<T>[];
 }
@@ -42,31 +42,31 @@ interface Running<T> {
 export interface Paging<T> extends PagedRows<T> {
   /** Unknown until the first page has come. */
   readonly next?: Next;
-  /** The newest request. An answer to any other is not heard. */
+  /** The newest request. The replies to older ones are ignored. */
   readonly running?: Running<T>;
   readonly number: number;
 }
 
 export interface PagingRules<T> {
   keyOf: (row: T) => unknown;
-  /** Rows that the service counts but this list does not show. */
+  /** A filter: rows for which it is false count for the offset, and are not shown. */
   shows?: (row: T) => boolean;
-  /** Rows that come from elsewhere, and that the service's pages do not count. */
+  /** Whether this row came otherwise than in a page, such as a sponsored one: it doesn't count for the offset. */
   isAdded?: (row: T) => boolean;
 }
 
 /**
- * How a list that comes in pages goes on. An answer counts as if it had come at the moment when it was asked for, and
- * whatever has happened to the rows since is done again on top of it.
+ * The pure state machine of a paginated list. A reply holds the rows as they were when the request began, so whatever
+ * has changed since is applied to it again.
  */
 export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }: PagingRules<T>) {
   const key = (row: T) => String(keyOf(row));
-  /** A row that nobody can tell from others is damaged. The service counts it, and nobody sees it. */
+  /** A row without an id is damaged: it counts for the offset, and is not shown. */
   const isWhole = (row: T) => row != null && keyOf(row) != null;
   const counted = (rows: readonly T[]) =>
     rows.reduce((count, row) => (row != null && isAdded(row) ? count : count + 1), 0);
 
-  /** Each row once, where it stands first. */
+  /** Removes duplicates; the first one stays. */
   function join(...parts: (readonly T[])[]): readonly T[] {
     const rows = new Map<string, T>();
     for (const row of parts.flat()) if (!rows.has(key(row))) rows.set(key(row), row);
@@ -83,13 +83,13 @@ export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }
     };
   }
 
-  /** An empty page ends the list, or the same rows again, from a service that knows no pages. */
+  /** Whether this page is the last one: it is empty, or repeats the one before, as routes without paging do. */
   function isEnd({ part, limit, before }: Running<T>, page: readonly T[]): boolean {
     const count = counted(page);
     if (count === 0) return true;
     if (part === 'next')
       return page.every((row) => !isWhole(row) || before.next?.last.has(key(row)));
-    // Loaded anew, a list that had come to its end still does, unless more is there now or something is missing.
+    // A reloaded list that was complete still is, unless it has more rows now, or fewer.
     return before.isAtEnd && count < limit && count >= (before.next?.offset ?? 0);
   }
 
@@ -99,7 +99,7 @@ export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }
     const isSame =
       rows.length === state.rows.length && rows.every((row, i) => row === state.rows[i]);
     if (isSame && !running) return state;
-    // What comes or goes here does so at the service, too, and moves the pages that follow.
+    // The row has been added or removed at the service, too, which moves the offset of the next page.
     const moved = counted(rows) - counted(state.rows);
     return {
       ...state,

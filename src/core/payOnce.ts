@@ -1,4 +1,4 @@
-import { askTwice } from '@/api/askTwice';
+import { retryOnce } from '@/api/retry';
 import type { Once } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
 import { Strings } from '@/i18n/Strings';
@@ -10,11 +10,11 @@ import { forgetAtLogout } from './session/forget';
 import { settings } from './settings';
 
 interface Terms<T> {
-  /** The price that the member has seen. Whoever has fewer cans is not charged: it rejects with `TooFewCans`. */
+  /** The price that the member has seen. With fewer cans nothing is sent, and it rejects with `TooFewCans`. */
   readonly cans?: number;
-  /** What two tries have to have in common to be the same, where that is not the arguments: the day of a reward. */
+  /** What makes two tries the same payment, if not the arguments: for a daily reward the day. */
   readonly which?: unknown;
-  /** Looks for what it leaves behind. Answers nothing when there is none, and rejects when that can't be known. */
+  /** Looks up what the payment has brought. Resolves with undefined if nothing, and rejects if that can't be known. */
   readonly find?: () => Promise<T | undefined>;
 }
 
@@ -33,8 +33,8 @@ export class TooFewCans extends SpokenError {
 }
 
 /**
- * Payments whose answer was lost. A restart forgets them: the member sees then what they have, and what is left of the
- * cans.
+ * Payments whose reply was lost, so that they may have been carried out. A restart forgets them: the member then sees
+ * what they have, and how many cans are left.
  */
 const lost = new Set<Payment>();
 forgetAtLogout(() => lost.clear());
@@ -43,26 +43,26 @@ const lostOne = (operation: unknown, what?: string) =>
   [...lost].find((one) => one.operation === operation && (what ?? one.what) === one.what);
 
 /**
- * Whether the answer to an earlier try was lost, with these arguments or any: it may be paid, and the balance says nothing
- * of whether it can be.
+ * Whether the reply to an earlier try was lost, with these arguments or any. It may be paid already, so a low balance
+ * must not keep from a retry.
  */
 export const isUnanswered = (operation: unknown, args?: readonly unknown[]): boolean =>
   lostOne(operation, args && JSON.stringify(args)) !== undefined;
 
-/** Payments that are on their way, and whether there were several at a time. */
+/** Payments in flight, and whether several have overlapped. */
 let running = 0;
-let isCrowded = false;
+let haveOverlapped = false;
 
-/** For what is repeated by itself until it is answered, with the same key. */
+/** A new idempotency key, for code that retries by itself instead of by `payOnce`. */
 export const newKey = (): Once => ({
   payment_key: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
 });
 
 /**
- * Asks for something that costs or gives something: `payOnce(client.purchaseArticle, [post.id])`. Nobody pays a second
- * time because the first answer did not come: until one does, every try with the same arguments carries the same key, by
- * which the service knows what it has done already. What leaves a trace is looked for before; when it can't be known
- * whether there is one, nothing is paid.
+ * Sends a request that costs or gives something, with an idempotency key: `payOnce(client.purchaseArticle,
+ * [post.id])`. Nobody pays twice because a reply was lost: the next try with the same arguments reuses the key, by
+ * which the service recognises the payment. Where there is `find`, a retry first looks up what the lost payment has
+ * brought, and pays nothing if that can't be known.
  */
 export async function payOnce<Args extends unknown[], Answer, Found = never>(
   operation: (...args: [...Args, once: Once]) => Promise<Answer>,
@@ -72,23 +72,23 @@ export async function payOnce<Args extends unknown[], Answer, Found = never>(
   const what = JSON.stringify(which ?? args);
   const earlier = lostOne(operation, what) as Payment<Found> | undefined;
   const found = earlier?.find && (await earlier.find());
-  // Whoever buys the same meanwhile buys another one.
+  // Only one retry reuses the key. Buying the same thing again at the same time is a payment of its own.
   if (earlier) lost.delete(earlier);
   if (found !== undefined) {
     quietly(refreshUserCoin);
     return found;
   }
-  // What was paid already is missing from the balance.
+  // A retry skips this check: the cans may have been taken by the first try.
   if (!earlier && !(await hasCans(cans))) throw new TooFewCans(cans);
 
   const payment = earlier ?? { operation, what, once: newKey(), find };
   const ask = () => operation(...args, payment.once);
   running += 1;
-  isCrowded ||= running > 1;
+  haveOverlapped ||= running > 1;
   let isLost = earlier !== undefined;
   const knowsKeys = settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN;
   try {
-    return await (knowsKeys && !find ? askTwice(ask) : ask());
+    return await (knowsKeys && !find ? retryOnce(ask) : ask());
   } catch (error) {
     if (isRefusal(error)) {
       // They may have been spent on another phone.
@@ -102,9 +102,9 @@ export async function payOnce<Args extends unknown[], Answer, Found = never>(
     return trace;
   } finally {
     running -= 1;
-    const isLast = isCrowded && running === 0;
-    if (isLast) isCrowded = false;
-    // What stood there before, or an old answer tells, is not the balance of now; nor is the last answer the newest.
+    const isLast = haveOverlapped && running === 0;
+    if (isLast) haveOverlapped = false;
+    // The known balance may be stale: a reply was lost, or overlapping replies came out of order.
     if (isLost || isLast) quietly(refreshUserCoin);
   }
 }

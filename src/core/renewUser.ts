@@ -9,7 +9,10 @@ import { session } from './session/state';
 
 type Field = keyof typeof User.mapping;
 
-/** What came with the sign-in and is in use, and what was closed or used up on this phone: it stays for the rest of the run. */
+/**
+ * Fields that keep their values until the next start: sign-in data that is in use, and offers that were closed or used
+ * up on this phone.
+ */
 const kept: ReadonlySet<Field> = new Set<Field>([
   ...(['token', 'phoneLoginToken', 'passwordResetToken', 'firebaseToken', 'matchServer'] as const),
   ...(['agora', 'webrtcServers', 'tumoToken', 'tabs', 'defaultTab'] as const),
@@ -23,8 +26,8 @@ const renewed = (Object.keys(User.mapping) as Field[]).filter(
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
- * What has changed here while it was asked stays, since the answer may be older. It may be newer as well, so that the
- * service is asked once more.
+ * Fetches the member's record and merges it in. A field that has changed here during the request stays, since the
+ * reply may be stale; it may also be newer, so there is a second request then.
  */
 async function ask(isLast = false): Promise<void> {
   const { user } = session;
@@ -56,9 +59,8 @@ let last: Promise<void> = Promise.resolve();
 let next: Promise<void> | undefined;
 
 /**
- * Takes over what the service says about the signed-in member now: they may have bought, written or chosen something on
- * another phone. One answer is waited for at a time, so that no late one covers a newer one. Whoever comes meanwhile gets
- * the next, which knows of all that has happened until then.
+ * Fetches the signed-in member's record anew: they may have changed something on another phone. Requests run one
+ * after the other, so that no stale reply overwrites a newer one; calls during a request share the next one.
  */
 export function renewUser(): Promise<void> {
   next ??= last

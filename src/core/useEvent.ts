@@ -3,7 +3,7 @@ import { EventBus, type EventName } from './EventBus';
 
 type Listener<N extends EventName> = Parameters<typeof EventBus.addListener<N>>[1];
 
-/** Hears an event of the app for as long as the component is shown; the newest `listener` is called. */
+/** Subscribes to an event of the app while the component is mounted, always with the newest `listener`. */
 export function useEvent<N extends EventName>(name: N, listener: Listener<N>): void {
   const hear = useEffectEvent((...payload: unknown[]) =>
     (listener as (...payload: unknown[]) => void)(...payload),

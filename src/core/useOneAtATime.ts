@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 
-/** Lets a screen do one thing at a time: what is asked for meanwhile stays undone. */
+/** Guards a screen against double presses: while `once` runs something, further calls are ignored. */
 export function useOneAtATime() {
   const [isBusy, setBusy] = useState(false);
-  // Two presses may come before the screen is drawn again.
+  // A ref, since a second press may come before the state has changed.
   const isRunning = useRef(false);
 
   async function once<T>(work: () => Promise<T>): Promise<T | undefined> {

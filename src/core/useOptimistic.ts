@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
 
 /**
- * Shows a change at once and takes it back when the service refuses it: a like, a follow, a switch. `save` brings the
- * new value to where `value` comes from. What is pressed meanwhile is dropped.
+ * An optimistic update for likes, follows and switches: shows the change at once, and reverts it when `save` fails.
+ * `save` also brings the new value to where `value` comes from. Presses are ignored until then.
  */
 export function useOptimistic<T>(value: T, save: (next: T) => Promise<unknown>) {
   const [pending, setPending] = useState<{ value: T }>();
-  // Two presses may come before the component is drawn again.
+  // A ref, since a second press may come before the state has changed.
   const isSaving = useRef(false);
 
-  /** Answers whether the service has accepted it. */
+  /** Resolves with whether it was saved. */
   async function change(next: T): Promise<boolean> {
     if (isSaving.current) return false;
     isSaving.current = true;

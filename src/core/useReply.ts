@@ -7,8 +7,8 @@ export interface Reply<T> {
 }
 
 /**
- * What the service answers to a screen; an answer with nothing in it is a failure. When it is asked again, what is there
- * stays until the new answer comes, and an older one that comes late is not heard. `known` is an answer from before.
+ * Fetches what a screen shows when it is mounted, and again at each `load`. The old value stays until the new one
+ * comes; the reply to an older request is ignored. A null reply counts as an error. `known` is a cached value.
  */
 export function useReply<T>(fetch: () => Promise<T>, known?: T): Reply<T> {
   const [state, setState] = useState<{ value?: T; error?: unknown }>({ value: known });

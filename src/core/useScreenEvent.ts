@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Navigator, NavigatorEvent } from '@/platform/navigator/types';
 
-/** Hears what happens to the component's screen: its buttons, the way back, its coming and going. */
+/** Subscribes to the component's screen: buttons of the bar, back presses, appearing and disappearing. */
 export function useScreenEvent(
   navigator: Navigator | undefined,
   listener: (event: NavigatorEvent) => void,

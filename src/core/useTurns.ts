@@ -1,7 +1,7 @@
 import { useInView } from '@/platform/navigator/useInView';
 import { useInterval } from './useInterval';
 
-/** Like `useInterval`, for what is there to be looked at: it rests while another screen or a dialog lies above. */
+/** Like `useInterval`, but paused while another screen or a dialog covers this one: for carousels and banners. */
 export function useTurns(turn: (count: number) => void, periodMs?: number) {
   const isInView = useInView();
   useInterval((count) => {

@@ -1,8 +1,8 @@
 import { Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
+import { retryUntilAnswered } from '@/api/retry';
 import { isRefusal } from '@/api/ServerError';
-import { tellSurely } from '@/api/tellSurely';
 import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { createMachine, type RunEffects } from '@/core/effects';
@@ -143,7 +143,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
 
   /** The service may have placed a call without the phone knowing, and the other one rings. */
   const withdrawUnknown = () =>
-    tellSurely(async () => {
+    retryUntilAnswered(async () => {
       // Without a connection that takes a while, and the member may be in the next call.
       const isNext = call.get().isClosed && session.callState !== session.CallState.None;
       if (!isNext) await endOpenCalls();
@@ -174,7 +174,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
 
   /** The service takes what is left to pay as it hears of the end, which may be long after it. */
   const tellEnd = (roomCall: RoomCall, name: 'decline' | 'stop' | 'hangup') =>
-    tellSurely(async () => {
+    retryUntilAnswered(async () => {
       await routesOf(roomCall)[name](idOf(roomCall));
       if (name !== 'decline' && call.get().isOver) cashier.refreshCans(roomCall);
     });
@@ -197,7 +197,9 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     tell: withCall(async (roomCall, name) => {
       if (name !== 'answer') return tellEnd(roomCall, name);
       try {
-        await tellSurely(() => routesOf(roomCall).answer(idOf(roomCall), cashier.couponId()));
+        await retryUntilAnswered(() =>
+          routesOf(roomCall).answer(idOf(roomCall), cashier.couponId()),
+        );
         buttonClickEvent(CallingBtn.Accept);
       } catch (error) {
         // The caller has given up in that very moment.

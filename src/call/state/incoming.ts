@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
+import { retryUntilAnswered } from '@/api/retry';
 import { isRefusal } from '@/api/ServerError';
-import { tellSurely } from '@/api/tellSurely';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
@@ -310,7 +310,7 @@ export function createIncoming() {
       if (waiting && sameId(rid, idOf(waiting))) take(waiting);
       if (!waiting) stopBeingRung();
       // A phone that has just been woken may have no connection yet.
-      quietly(() => tellSurely(() => ApiClient.sharedInstance().roomHistoriesDecline(rid)));
+      quietly(() => retryUntilAnswered(() => ApiClient.sharedInstance().roomHistoriesDecline(rid)));
     },
   };
 }

@@ -4,7 +4,7 @@ import { session } from './state';
 
 declare module '../EventBus' {
   interface Events {
-    /** Something begins that a wait for a partner is in the way of: the line is left. */
+    /** Cancels the search for a partner, since something else begins. */
     StopMatching: undefined;
   }
 }
@@ -12,20 +12,20 @@ declare module '../EventBus' {
 const { None, Matching, Calling, Seeking, Ringing } = session.CallState;
 
 /**
- * Every way in which the member gets busy or free again: from where, to where, and whether a normal match is sought
- * from then on. A step that comes too late, after something else has begun, changes nothing.
+ * The transitions of `session.callState`: from which states, to which one, and whether a normal match is sought then. A
+ * step that doesn't fit the current state is ignored: it came too late, after something else had begun.
  */
 const steps = {
-  /** Takes a place in the line, also straight after a match. */
+  /** Joins the match queue, also straight after a match. */
   joinLine: { from: [None, Matching, Seeking], to: Seeking, isSeeking: true },
-  /** The same without a search by the match server: a group's line, or a wait that goes on. */
+  /** The same without a search by the match server: the queue of a group, or a wait that goes on. */
   wait: { from: [None, Matching, Seeking], to: Seeking },
   meetPartner: { from: [None, Seeking, Matching], to: Matching },
-  /** The line or the match is over, and nothing follows. */
+  /** The wait or the match is over, and nothing follows. */
   endMatching: { from: [Seeking, Matching], to: None, isSeeking: false },
 
   ring: { from: [None], to: Ringing },
-  /** A call is placed or taken, or a live room joined. Whoever waits in the line leaves it first. */
+  /** A call is placed or taken, or a live room joined. The match queue has to be left before: `leaveLine`. */
   startCall: { from: [None, Ringing, Calling], to: Calling },
   endCall: { from: [Ringing, Calling], to: None },
 } as const satisfies Record<string, { from: number[]; to: number; isSeeking?: boolean }>;
@@ -34,21 +34,21 @@ export type CallStateStep = keyof typeof steps;
 
 const shown = createStore(session.callState);
 
-/** What the member is busy with, for components that show it. */
+/** `session.callState` as a hook. */
 export const useCallState = shown.use;
-/** For whoever follows it elsewhere. */
+/** Subscribes to it outside of components. */
 export const watchCallState = shown.watch;
 
 /** Whether the member waits for a partner, or has just been given one. */
 export const isSeeking = () =>
   session.callState === session.CallState.Seeking || session.isSeekingStatus;
 
-/** Whoever waits for a partner leaves the line, and is free when this returns. */
+/** Cancels the search for a partner, if there is one. It has ended when this returns. */
 export function leaveLine(): void {
   if (isSeeking()) EventBus.emit('StopMatching');
 }
 
-/** The only way to change what the member is busy with. Answers whether the step was taken. */
+/** Changes `session.callState`; nothing else does. Returns whether the step was allowed. */
 export function takeCallStep(name: CallStateStep): boolean {
   const step: { from: readonly number[]; to: typeof session.callState; isSeeking?: boolean } =
     steps[name];

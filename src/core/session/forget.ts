@@ -31,11 +31,12 @@ const inMemory: Forget[] = [
   },
 ];
 
+/** Adds a function that clears, at each logout, what a module keeps in memory. */
 export function forgetAtLogout(forget: Forget) {
   inMemory.push(forget);
 }
 
-/** The member's record stays, since screens that are about to close still read it. */
+/** Clears all that belongs to the account, except for `session.user`: screens that are closing still read it. */
 export async function forgetSession() {
   const done = await Promise.allSettled([
     secureStorage.remove(Constants.TOKEN_KEY),

@@ -32,7 +32,7 @@ const steps = {
 
 export type RoomStep = keyof typeof steps;
 
-/** What a step makes of the room: the same room when it comes at the wrong time. */
+/** The transition function. A step that doesn't fit the phase returns the same room. */
 function step(room: LiveRoom, name: RoomStep, hostId = room.hostId): LiveRoom {
   const { from, to }: { from: readonly Phase[]; to: Phase } = steps[name];
   if (!from.includes(room.phase)) return room;
@@ -47,14 +47,17 @@ let afterwards: (() => void) | undefined;
 
 export const liveRoom = { get: store.get, use: store.use, watch: store.watch };
 export const isInLiveRoom = () => store.get().phase !== 'none';
-/** A minimized one goes on below whatever is on the screen. */
+/** Whether the room is open on the screen, and not minimized. */
 export const isLiveRoomShown = () => ['joining', 'inside'].includes(store.get().phase);
 
-/** For whoever owns the room, and nobody else. Answers whether the step was taken. */
+/**
+ * Changes the state of the live room, for `openLiveRoom` and `RadioManager` only. Returns whether the step was
+ * allowed.
+ */
 export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
   const before = store.get();
   const next = step(before, name, hostId);
-  // Whoever waits for the room's end comes first.
+  // `afterLiveRoom` waits for the voice channel, so no other room may open.
   if (next === before || (name === 'join' && afterwards)) return false;
   store.set(next);
   if (isBusy(next) !== isBusy(before)) takeCallStep(isBusy(next) ? 'startCall' : 'endCall');
@@ -66,12 +69,12 @@ export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
   return true;
 }
 
-/** The room stays open: whoever waits for its end does so in vain. */
+/** The room stays open after all: cancels what `afterLiveRoom` would do. */
 export function keepLiveRoom(): void {
   afterwards = undefined;
 }
 
-/** A call needs the voice channel for itself: an open live room is closed first, and left when `go` runs. */
+/** Closes an open live room, and runs `go` as soon as the voice channel is free: calls need it for themselves. */
 export function afterLiveRoom(go: () => void): void {
   if (!isInLiveRoom()) {
     go();

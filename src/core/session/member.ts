@@ -8,16 +8,17 @@ import { type Id, session } from './state';
 
 declare module '../EventBus' {
   interface Events {
-    /** These fields of the signed-in member's record have changed; whoever shows it draws again. */
+    /** These fields of the signed-in member's record have changed. */
     AppCenterUserChanged: readonly string[];
   }
 }
 
-/** The one way to change the signed-in member's record: whoever draws it hears of it. Without a member nothing happens. */
+/** Changes the signed-in member's record, and re-renders what shows it. Does nothing while nobody is signed in. */
 export function changeUser(fields: Partial<User>) {
   if (session.user) takeChanges(session.user, fields);
 }
 
+/** Whether this is the signed-in member. */
 export const equalMe = (member?: { id?: Id }) => sameId(member?.id, session.user?.id);
 
 export const updateUserCoin = (coin: number) => changeUser({ coin });
@@ -35,7 +36,7 @@ export function updateCoinAndLikes(coin: number, likesCount = 0) {
 export const updateSpotlightConfigInfo = (spotlightConfigInfo: User['spotlightConfigInfo']) =>
   changeUser({ spotlightConfigInfo });
 
-/** Only members who may have a clan have a clan record. */
+/** Ignored for members who may not have a clan: they have no clan record. */
 export function updateUserClanInfo(groupConfig: User['groupConfig']) {
   if (session.user?.groupConfig) changeUser({ groupConfig });
 }

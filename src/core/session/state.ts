@@ -19,7 +19,7 @@ const CallState = {
 export type CallState = (typeof CallState)[keyof typeof CallState];
 
 class DeviceState {
-  /** Stays after logout until the next sign-in. Whether somebody is signed in, the session token tells. */
+  /** The signed-in member. The record stays after logout: whether somebody is signed in, the session token tells. */
   user?: User;
   config?: AppConfig;
   /** The decorations each member owns, by region. */
@@ -32,9 +32,9 @@ class DeviceState {
 
   /** Two capital letters, looked up before sign-in; unset when that failed. */
   countryCode?: string;
-  /** How the push service knows this installation. */
+  /** This installation at the push service: its id and its token. */
   notificationId?: { userId: string; pushToken: string };
-  /** The configuration and the live rewards are here, or were given up. */
+  /** The configuration and the live rewards have loaded, or loading them has failed. */
   isFirebaseReady = false;
   /** This version is under store review; what a reviewer may refuse is hidden. */
   isValidVersionInReview = false;
@@ -44,7 +44,7 @@ class DeviceState {
   speackerEnabled = false;
   radioRoomFontSize: 'S' | 'M' | 'L' = 'S';
 
-  /** The newest entries that this build can show. */
+  /** Entries of the configuration with a higher `version` are hidden: this build can't show them. */
   readonly giftVersion = 38;
   readonly giftDownloaderVersion = 11;
   readonly monsterVersion = 1;
@@ -92,7 +92,7 @@ export class AccountState {
   streamerDecoationBonusFrames: { name?: string; count?: number }[] = [];
   /** A present earns its price times the rate of the range that holds the price, in likes. */
   presentToLikesLevel: { start: number; end: number; rate: number }[] = [];
-  /** Mirror of the stored block list, once that was read. */
+  /** A cache of the stored block list: undefined until that was read. */
   blockUserList: string[] | undefined = undefined;
 }
 

@@ -3,7 +3,7 @@ import type { RadioCampaign } from '@/api/routes/sideServices';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { servedAs } from '@/core/session/regions';
-import { filled, type LiveRoom } from '../room/Room';
+import { ignoringNull, type LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -18,7 +18,7 @@ export function createCampaigns(room: LiveRoom) {
     radioCampaignList: [] as readonly RadioCampaign[],
   });
   room.hear({
-    RadioCampaign: filled(({ name_id }) => state.change({ radioCampaign: name_id })),
+    RadioCampaign: ignoringNull(({ name_id }) => state.change({ radioCampaign: name_id })),
   });
   room.whenOpen(() =>
     quietly(async () => {

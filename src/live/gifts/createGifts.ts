@@ -82,7 +82,7 @@ export function createGifts(room: LiveRoom) {
       ...(catnip_original !== undefined && { catnipOriginal: catnip_original }),
     });
   }
-  room.hear({ RadioRoomGiftInfo: room.seldom<GiftInfo | undefined>(TOTALS_MS, count) });
+  room.hear({ RadioRoomGiftInfo: room.throttled<GiftInfo | undefined>(TOTALS_MS, count) });
 
   const host = (): Receiver => {
     const { id = '', name, gender, profilePicture } = room.about.get().user;

@@ -14,7 +14,7 @@ import { setFullScreen } from '@/platform/screen';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { RadioManager } from '../room/RadioManager';
-import { filled, type LiveRoom } from '../room/Room';
+import { ignoringNull, type LiveRoom } from '../room/Room';
 import { donorsOf } from './donors';
 
 declare module '../room/Room' {
@@ -51,15 +51,15 @@ export function createHost(room: LiveRoom) {
   });
 
   room.hear({
-    RadioRoomTopic: filled((roomTopic) => about.change({ roomTopic })),
-    RadioRoomShareUrl: filled((copyLink) => about.change({ copyLink })),
-    RadioRoomBackground: filled(({ url }) => about.change({ background: url })),
-    RadioRoomPanelBackground: filled((panelBackground) => about.change({ panelBackground })),
-    RadioRoomUsers: filled(({ count }) => count > 0 && about.change({ userCount: count })),
-    RadioRoomLikesCount: filled(({ likesCount = 0, streamerLevel }) =>
+    RadioRoomTopic: ignoringNull((roomTopic) => about.change({ roomTopic })),
+    RadioRoomShareUrl: ignoringNull((copyLink) => about.change({ copyLink })),
+    RadioRoomBackground: ignoringNull(({ url }) => about.change({ background: url })),
+    RadioRoomPanelBackground: ignoringNull((panelBackground) => about.change({ panelBackground })),
+    RadioRoomUsers: ignoringNull(({ count }) => count > 0 && about.change({ userCount: count })),
+    RadioRoomLikesCount: ignoringNull(({ likesCount = 0, streamerLevel }) =>
       standing.change({ likesCount, ...(streamerLevel && { streamerLevel }) }),
     ),
-    RadioHourlyRanking: filled((record) => takeHourRanking(record)),
+    RadioHourlyRanking: ignoringNull((record) => takeHourRanking(record)),
     RadioForceLeft: (hasLeft) => hasLeft && RadioManager.hangup(),
     RadioRoomHostDisconnection(isOffline) {
       if (isHost) return;

@@ -5,7 +5,7 @@ import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { filled, type LiveRoom } from '../room/Room';
+import { ignoringNull, type LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -50,7 +50,7 @@ export function createKnight(room: LiveRoom) {
       guard.change({ knight });
     },
     RadioRoomGuardianKnightSkinFlag: (flag) => guard.change({ isSkinActive: Boolean(flag) }),
-    RadioRoomGuardianKnightDecoration: filled((decoration) => {
+    RadioRoomGuardianKnightDecoration: ignoringNull((decoration) => {
       mayTell = true;
       guard.change({ decoration: decoration as KnightDecoration });
     }),

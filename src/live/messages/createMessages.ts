@@ -16,7 +16,7 @@ import {
 } from '@/realtime/liveMessages';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { filled, type LiveRoom } from '../room/Room';
+import { ignoringNull, type LiveRoom } from '../room/Room';
 import type { RoomMessage, Speaker } from './ChatLine';
 import { checkHasDirtyWord } from './restrictedWords';
 import { createBarred } from './state/createBarred';
@@ -127,17 +127,17 @@ export function createMessages(room: LiveRoom) {
   };
 
   room.hear({
-    SetRadioManagerMessages: filled(receive),
+    SetRadioManagerMessages: ignoringNull(receive),
     RadioMessageHistory: replay,
     SendBatchMessages: (sent) => {
       const isWelcome = (message: RealTimeMessage): message is RoomMessage =>
         message.type === 'Welcome' && !room.isHost;
       show(...[sent].flat().filter(isWelcome));
     },
-    RadioCommentEffect: filled(({ hideJoinMessage: _, ...worn }) => {
+    RadioCommentEffect: ignoringNull(({ hideJoinMessage: _, ...worn }) => {
       decorations = { ...decorations, ...(worn as Partial<Speaker>) };
     }),
-    RadioRoomIntroMessage: filled(({ value }) => {
+    RadioRoomIntroMessage: ignoringNull(({ value }) => {
       if (isZHLanguage()) room.about.change({ announcement: value });
     }),
   });

@@ -59,7 +59,7 @@ export function createMonster(room: LiveRoom) {
         ({ version = 0 }) => version <= session.monsterVersion,
       );
     },
-    RadioRoomRadioMonsterCurrentHp: room.seldom<Around['health']>(HP_MS, (all) => {
+    RadioRoomRadioMonsterCurrentHp: room.throttled<Around['health']>(HP_MS, (all) => {
       health = all;
       life.happen('look');
     }),

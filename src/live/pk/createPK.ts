@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { tellUntilAccepted } from '@/api/tellSurely';
+import { retryUntilAccepted } from '@/api/retry';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
@@ -51,7 +51,10 @@ const nothing: Standing = {
   result: undefined,
 };
 
-/** The contests between this room's host and others. The room's node says when there is one, and the clock how far it is. */
+/**
+ * The contests between this room's host and others. The room's node says when there is one, and the clock how far it
+ * is.
+ */
 export function createPK(room: LiveRoom) {
   const { isHost, host } = room;
   const standing = createSlice(nothing);
@@ -99,7 +102,7 @@ export function createPK(room: LiveRoom) {
     }
     if (phase === AfterEnd && isHost && !isReported) {
       isReported = true;
-      tellUntilAccepted(() => client.setStreamPKEnd({ pk_id: contest.id })).catch(Alerts.failure);
+      retryUntilAccepted(() => client.setStreamPKEnd({ pk_id: contest.id })).catch(Alerts.failure);
     }
     stopClock = room.after(TICK_MS, tick);
   }

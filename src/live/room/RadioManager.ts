@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { tellUntilAccepted } from '@/api/tellSurely';
+import { retryUntilAccepted } from '@/api/retry';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { TooFewCans } from '@/core/payOnce';
@@ -66,7 +66,7 @@ async function enter(room: LiveRoom, { token, ...access }: Access): Promise<void
   if (isHost) furnish(room, access);
   if (token) keepToken(room);
   setKeepScreenOn(true);
-  // Whoever only listens opens the microphone with a seat, and not before.
+  // Listeners are muted until they take a seat.
   if (!isHost) CallEngine.sharedInstance().mute(true);
   await enterVoice({ roomName, projectId, token }, isHost);
   if (!isCurrent(room)) return;
@@ -76,11 +76,11 @@ async function enter(room: LiveRoom, { token, ...access }: Access): Promise<void
 }
 
 async function begin(room: LiveRoom): Promise<void> {
-  // The list was old: the host has gone.
+  // The list that led here was stale: the host has gone.
   if (!room.isHost && !hasRoom(room.host)) return RadioManager.hangup();
   try {
     const access = await (room.isHost ? openStream(room) : listenTo(room));
-    // Whoever has gone on meanwhile is not here any more.
+    // The member may have left, or opened another room, during the request.
     if (isCurrent(room)) await enter(room, access);
     else giveBack(room, access);
   } catch (error) {
@@ -88,9 +88,9 @@ async function begin(room: LiveRoom): Promise<void> {
   }
 }
 
-/** The member has not come in: nothing of the room stays, and they learn why. */
+/** Joining has failed: cleans up, and tells the member why. */
 function refuse(room: LiveRoom, error: unknown): void {
-  // From here a swipe leads back, or on; and a bubble has no screen.
+  // After a swipe the screen stays, so that the member can swipe on. A minimized room has none.
   const isShown = liveRoom.get().phase !== 'minimized' && !room.entry.isNext;
   const close = () => isShown && room.navigator.close();
   giveBack(room, room.about.get());
@@ -102,7 +102,7 @@ function refuse(room: LiveRoom, error: unknown): void {
   } else Alerts.failure(error, close);
 }
 
-/** Everything on this device that belongs to the visit ends. The service is told by whoever calls. */
+/** Ends the visit on this device. Telling the service is up to the caller. */
 function depart(room: LiveRoom, phase: 'refused' | 'ended' | 'over'): void {
   takeRoomStep('leave');
   current.set(undefined);
@@ -121,7 +121,10 @@ function end(room: LiveRoom): void {
   if (spentCredit > 0) EventTracker.trackSpentCredit(spentCredit);
 }
 
-/** A call, a match or another room needs the voice channel. Whoever speaks here, or has asked to, stays. */
+/**
+ * Leaves the room, since something else needs the voice channel; but not while the member speaks here, or has asked
+ * to.
+ */
 function makeWay(room: LiveRoom): void {
   if (isOnAir()) {
     keepLiveRoom();
@@ -132,22 +135,22 @@ function makeWay(room: LiveRoom): void {
 }
 
 /**
- * The one owner of the live room that the member is in. Leaving happens here first, and the service is told afterwards;
- * what comes late for a room that was left changes nothing.
+ * Opens, minimizes and closes the live room that the member is in; there is one at a time. It is left here at once,
+ * and the service is told in the background. Late replies for a room that was left are ignored.
  */
 export const RadioManager = {
   /** The open room, also while it is minimized. */
   use: current.use,
   get: current.get,
-  /** The open room; once it has ended, what was there last. */
+  /** The open room, or the last one after it has ended. */
   newest: { use: newest.use, get: newest.get },
 
-  /** What every room is made of. */
+  /** The factories of `live/roomParts`, which make the parts of every room. */
   setParts(next: Parts): void {
     parts = next;
   },
 
-  /** Goes on with the minimized room if it is this one; otherwise the member leaves it and comes to this one. */
+  /** Restores the minimized room if it is the same one, and otherwise joins this one. */
   open(entry: RoomEntry, navigator: Navigator): void {
     const open = current.get();
     takeRoomStep('join', entry.user.id);
@@ -155,9 +158,9 @@ export const RadioManager = {
     else come(entry, navigator);
   },
 
-  /** Another room on the same screen. */
+  /** Joins another room on the same screen, after a swipe. */
   moveTo(entry: RoomEntry, navigator: Navigator): void {
-    // The screen may have stayed open after its room had ended.
+    // The room on the screen may have ended already.
     if (!takeRoomStep('move', entry.user.id)) takeRoomStep('join', entry.user.id);
     come({ ...entry, isNext: true }, navigator);
   },
@@ -175,19 +178,19 @@ export const RadioManager = {
     if (isShown) room.navigator.close();
   },
 
-  /** The host has left, or had to. Everybody stays with a picture of what was. */
+  /** The stream has ended. The screen stays open and shows the room as it was. */
   hangup(): void {
     const room = current.get();
     if (!room) return;
     if (room.isHost) CallEngine.sharedInstance().mute(true);
     else giveBack(room, room.about.get());
     depart(room, room.isHost ? 'over' : 'ended');
-    // The lists still show the room.
+    // Lists still show the room as live.
     if (room.host.id !== undefined) EventBus.emit('RadioListRefresh', room.host.id);
     room.entry.refetchStreamerList?.();
   },
 
-  /** The host ends the stream: whatever the service says, nobody hears them any more. */
+  /** The host ends the stream. They are muted at once, whether the service answers or not. */
   end(closeType?: CloseType): void {
     const room = current.get();
     if (!room?.isHost) return;
@@ -196,7 +199,7 @@ export const RadioManager = {
     depart(room, 'over');
     quietly(endPeepMode);
     if (roomHistoryId === undefined) return;
-    tellUntilAccepted(() =>
+    retryUntilAccepted(() =>
       client.endStream({ room_history_id: roomHistoryId, close_type: closeType }),
     ).catch(Alerts.failure);
   },

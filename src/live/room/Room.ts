@@ -10,12 +10,12 @@ import type { Navigator } from '@/platform/navigator/types';
 import { runningTime } from '@/platform/runningTime';
 import type { GlyphName } from '@/ui/IconSelection';
 
-/** A room as its opener knows it. */
+/** What a live room is opened with. */
 export interface RoomEntry {
-  /** The host, as lists have them. */
+  /** The host, as the list that led here knows them. */
   user: User;
   isHost?: boolean;
-  /** The rooms that a swipe leads to, and the place of this one among them. */
+  /** The rooms that members can swipe through, and the index of this one. */
   radioRooms?: readonly User[];
   entryIndex?: number;
   enableSwipe?: boolean;
@@ -34,16 +34,16 @@ export interface RoomEntry {
   selectedSticker?: Record<string, unknown>;
   isVideoStreaming?: boolean;
 
-  /** A room of the host's that did not end properly goes on. */
+  /** The host rejoins a stream that was interrupted, for instance by a crash. */
   isRestore?: boolean;
   roomHistoryId?: Id;
 }
 
-/** What stands in the room's place or head, whoever is in it. */
+/** The state of the room itself, the same for its host and for listeners. */
 export interface About {
   /**
-   * `refused`: the member could not come in. `ended`: the host has left. `over`: the member was the host, and has ended
-   * it. From then on the room is only a picture.
+   * `refused`: joining has failed. `ended`: the host has left. `over`: the member was the host, and has ended the
+   * stream. After these three the screen still shows the room, but nothing in it is live.
    */
   phase: 'entering' | 'open' | 'refused' | 'ended' | 'over';
   /** How the service knows the room; a host's new one has neither until it exists. */
@@ -52,18 +52,18 @@ export interface About {
   regionId?: number;
   /** How the service knows the member's visit. */
   listenId?: Id;
-  /** The project of the voice service that carries the room's sound. */
+  /** The project of the voice service that the room's channel belongs to. */
   projectId?: string;
-  /** The service, and nobody else, decides who may speak here. */
+  /** Speaking needs a token of the service's. */
   usesTokens: boolean;
 
   /** The host's whole record, once it is here. */
   user: User;
-  /** Also true until it is known, so that nobody is asked to follow whom they follow. */
+  /** Whether the member follows the host. True until it is known, so that nobody is asked to follow for nothing. */
   followUI: boolean;
   roomTopic?: string;
   announcement?: string;
-  /** Under which others can be led here. */
+  /** The address that shares the room. */
   copyLink?: string;
   background?: string;
   panelBackground?: string;
@@ -74,7 +74,7 @@ export interface About {
   hostOffline: boolean;
 }
 
-/** A few words over the room. */
+/** A toast over the room. */
 interface RoomHint {
   icon?: GlyphName;
   title?: string;
@@ -90,7 +90,7 @@ interface RoomHint {
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface RoomParts {}
 
-/** The room that the member is in. It goes on while its screen is closed, and ends with the visit. */
+/** The live room that the member is in. It lives until they leave, also while it is minimized and has no screen. */
 export type LiveRoom = RoomCore & RoomParts;
 
 type Reactions = { [N in EventName]?: (payload: Events[N]) => void };
@@ -106,7 +106,7 @@ export class RoomCore extends Lifetime {
   readonly isHost: boolean;
   readonly about;
   readonly hint = createSlice<{ shown?: RoomHint }>({});
-  /** Whole seconds since the member has come, or since the host has begun. */
+  /** Whole seconds since the member has joined, or since the host has begun. */
   readonly clock = createSlice({ seconds: 0 });
   startedAt = runningTime();
   /** Cans that the member has spent here. */
@@ -135,7 +135,7 @@ export class RoomCore extends Lifetime {
       isStreamerMute: false,
       hostOffline: false,
     });
-    // Counted from the clock: a hidden page is called less often.
+    // Measured from the clock, since timers are throttled in the background.
     this.every(SECOND, () =>
       this.clock.change({ seconds: Math.round((runningTime() - this.startedAt) / SECOND) }),
     );
@@ -143,7 +143,7 @@ export class RoomCore extends Lifetime {
 
   isHostedBy = (id?: Id) => sameId(this.host.id, id);
 
-  /** What a part of the room does about what it is told. */
+  /** Subscribes to events until the room is left. */
   hear(reactions: Reactions): void {
     for (const [name, react] of Object.entries(reactions)) {
       this.listen(name as EventName, react as (...payload: unknown[]) => void);
@@ -166,8 +166,11 @@ export class RoomCore extends Lifetime {
     this.keep({ remove: () => void stop() });
   }
 
-  /** The first of a quiet time comes at once, then the newest of each period. Nothing is never news. */
-  seldom<T>(ms: number, react: (value: NonNullable<T>) => void): (value: T) => void {
+  /**
+   * Throttles `react`: it gets the first value at once, and then at most one a period, the newest. Ignores null and
+   * undefined.
+   */
+  throttled<T>(ms: number, react: (value: NonNullable<T>) => void): (value: T) => void {
     let isResting = false;
     let waiting: { value: T } | undefined;
     const tell = (value: T) => {
@@ -195,8 +198,8 @@ export class RoomCore extends Lifetime {
   };
 }
 
-/** Leaves out the news that there is nothing. */
-export const filled =
+/** Ignores null and undefined, which the database sends for a value that is not set. */
+export const ignoringNull =
   <T>(react: (value: NonNullable<T>) => void) =>
   (value: T): void => {
     if (value !== undefined && value !== null) react(value as NonNullable<T>);

@@ -7,10 +7,10 @@ declare module './Room' {
   }
 }
 
-/** Shorter gaps close before anybody would have read of them. */
+/** Shorter interruptions are not shown. */
 const GAP_MS = 3_000;
 
-/** Whether the member is cut off from the room. They would take its silence for that of the host. */
+/** Whether the member has lost the connection to the room: its silence would look like the host's. */
 export function createConnection(room: LiveRoom) {
   const state = createSlice({ isLost: false });
   let stop = () => {};

@@ -2,12 +2,12 @@ import { quietly } from '@/core/quietly';
 import { CallEngine } from '@/media/calling/CallEngine';
 import type { LiveRoom } from './Room';
 
-/** As the voice service counts them: whoever speaks, and whoever only listens. */
+/** The roles of the voice service: speakers and listeners. */
 export const RadioClientRole = { Host: 1, Audience: 2 } as const;
 type Role = (typeof RadioClientRole)[keyof typeof RadioClientRole];
 
 const AGAIN_MS = 5_000;
-/** The warning comes half a minute before the sound would end. */
+/** The voice service warns half a minute before a token expires. */
 const ATTEMPTS = 6;
 
 const engine = () => CallEngine.sharedInstance();
@@ -24,8 +24,8 @@ async function takeRole(room: LiveRoom, role: number): Promise<void> {
 }
 
 /**
- * Speaks or listens from now on. Where the service gives tokens, only its word lets a member speak; whoever wants to
- * listen asks nobody. Answers whether the member has the role.
+ * Turns the member into a speaker or a listener. Where rooms use tokens, speaking needs a new one, which says the
+ * role that the service allows. Resolves with whether the member has the role.
  */
 export async function changeClientRole(room: LiveRoom, wanted: Role): Promise<boolean> {
   const { roomHistoryId = '', usesTokens } = room.about.get();
@@ -35,7 +35,7 @@ export async function changeClientRole(room: LiveRoom, wanted: Role): Promise<bo
   return roleIn(room) === wanted;
 }
 
-/** The room's sound would end with its token. */
+/** Renews the voice token before it expires, which would end the sound. */
 export function keepToken(room: LiveRoom): void {
   async function renew(attemptsLeft: number): Promise<void> {
     try {

@@ -1,6 +1,6 @@
 import { useRoom } from './useRoom';
 
-/** What the room is there for now: a contest before the host's picture, and that before the people on their seats. */
+/** What fills the stage of the room: a PK contest, else the host's video, else the seats. */
 export function useScene(): 'contest' | 'video' | 'seats' {
   const { pk, video } = useRoom();
   const isOnPK = pk.usePart(({ contest }) => contest !== undefined);

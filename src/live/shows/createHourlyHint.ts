@@ -1,7 +1,7 @@
 import { showHourlyRanking } from '@/core/config/liveRooms';
 import { createSlice } from '@/core/createSlice';
 import type { RoomNode } from '@/realtime/room/RoomNode';
-import { filled, type LiveRoom } from '../room/Room';
+import { ignoringNull, type LiveRoom } from '../room/Room';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -26,7 +26,7 @@ export function createHourlyHint(room: LiveRoom) {
     state.change({ shown: undefined });
   }
   room.hear({
-    RadioHourlyRanking: filled((ranking) => {
+    RadioHourlyRanking: ignoringNull((ranking) => {
       if (!ranking.diff || !ranking.next_diff) return hide();
       if (!showHourlyRanking() || saying(ranking) === last) return;
       last = saying(ranking);

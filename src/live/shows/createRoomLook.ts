@@ -1,7 +1,7 @@
 import { getRoomEffectEvent } from '@/core/config/effects';
 import type { Sticker } from '@/core/config/stickers';
 import { createSlice } from '@/core/createSlice';
-import { filled, type LiveRoom } from '../room/Room';
+import { ignoringNull, type LiveRoom } from '../room/Room';
 import type { RainInfo } from './state/rain';
 
 declare module '../room/Room' {
@@ -34,14 +34,16 @@ interface Look {
 export function createRoomLook(room: LiveRoom) {
   const look = createSlice<Look>({});
   room.hear({
-    RadioRoomEffect: filled((rainInfo) => {
+    RadioRoomEffect: ignoringNull((rainInfo) => {
       // Only then it is known what falls.
       getRoomEffectEvent(room.about.get().regionId, room.campaigns.current());
       look.change({ rainInfo });
     }),
-    RadioHostSelectBackground: filled((url) => look.change({ hostSelectBackground: url })),
-    RadioRoomInteractiveEffect: filled((interactiveEffect) => look.change({ interactiveEffect })),
-    RadioShowRankUser: filled((nameOnBackground) => look.change({ nameOnBackground })),
+    RadioHostSelectBackground: ignoringNull((url) => look.change({ hostSelectBackground: url })),
+    RadioRoomInteractiveEffect: ignoringNull((interactiveEffect) =>
+      look.change({ interactiveEffect }),
+    ),
+    RadioShowRankUser: ignoringNull((nameOnBackground) => look.change({ nameOnBackground })),
     RadioRoomSticker: (sticker) => look.change({ sticker: sticker as Sticker | undefined }),
   });
   return look;

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { tellSurely } from '@/api/tellSurely';
+import { retryUntilAnswered } from '@/api/retry';
 import type { GiftRecord, OwnedGift } from '@/core/config/gifts';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
@@ -54,7 +54,7 @@ export function loadPresents(screen: MainScreen): void {
     loadedOn = today();
     // A phone that wakes up is not connected yet.
     for (const load of [fetchFreeGift, fetchMyPresents, fetchStreamerDecoationBonus])
-      quietly(() => tellSurely(load));
+      quietly(() => retryUntilAnswered(load));
   }
   screen.after(CALM_MS, () => {
     loadToday();

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { askTwice } from '@/api/askTwice';
+import { retryOnce } from '@/api/retry';
 import type { ReceiptReply } from '@/api/routes/common';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
@@ -15,7 +15,7 @@ function send({ data, signature = '' }: Receipt): Promise<ReceiptReply> {
 /** The service delivers each receipt once, however often it comes. */
 export async function upload(receipt: Receipt, cans?: number): Promise<ReceiptReply> {
   let tries = 0;
-  const reply = await askTwice(() => {
+  const reply = await retryOnce(() => {
     tries += 1;
     return send(receipt);
   });
@@ -25,8 +25,8 @@ export async function upload(receipt: Receipt, cans?: number): Promise<ReceiptRe
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
 /**
- * Once a receipt was accepted, the next answer says that nothing is new. The member is told of the cans that belong to what
- * they have bought; where nobody knows what that was, by how much theirs have grown since.
+ * Once a receipt was accepted, the next answer says that nothing is new. The member is told of the cans that belong
+ * to what they have bought; where nobody knows what that was, by how much theirs have grown since.
  */
 export function withCans(reply: ReceiptReply, cans?: number): ReceiptReply {
   if (!reply.success || reply.increasing_coin || reply.coin === undefined) return reply;

@@ -4,7 +4,7 @@ import { quietly } from '@/core/quietly';
 import { servedAs } from '@/core/session/regions';
 import { HOUR } from '@/core/time/units';
 import { runningTime } from '@/platform/runningTime';
-import { filled, type LiveRoom } from '../../room/Room';
+import { ignoringNull, type LiveRoom } from '../../room/Room';
 import type { GiftGroups } from './offer';
 
 /** What only the service knows of a room's gifts. Any of it may be missing: the others can be given all the same. */
@@ -26,10 +26,10 @@ const known = new Map<number, { groups: GiftGroups; since: number }>();
 export function createOffer(room: LiveRoom) {
   const offer = createSlice<Offer>({ groups: undefined, upgrades: undefined, limited: undefined });
   room.hear({
-    RadioRoomUserUpgradeGifts: filled((upgrades) =>
+    RadioRoomUserUpgradeGifts: ignoringNull((upgrades) =>
       offer.change({ upgrades: upgrades as Offer['upgrades'] }),
     ),
-    RadioRoomGbanPresent: filled((limited) =>
+    RadioRoomGbanPresent: ignoringNull((limited) =>
       offer.change({ limited: Object(limited) as Offer['limited'] }),
     ),
   });

@@ -1,7 +1,7 @@
 import { createSlice } from '@/core/createSlice';
 import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
-import { filled, type LiveRoom } from '../../room/Room';
+import { ignoringNull, type LiveRoom } from '../../room/Room';
 
 /** Who may not write in a room, and whom the member does not want to read. */
 export function createBarred(room: LiveRoom) {
@@ -11,7 +11,7 @@ export function createBarred(room: LiveRoom) {
     /** Whom the member has reported: only they see nothing more of them. */
     hidden: [] as readonly Id[],
   });
-  room.hear({ RadioRoomCommentBlacklist: filled((lists) => barred.change(lists)) });
+  room.hear({ RadioRoomCommentBlacklist: ignoringNull((lists) => barred.change(lists)) });
 
   return {
     barred,

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { tellUntilAccepted } from '@/api/tellSurely';
+import { retryUntilAccepted } from '@/api/retry';
 import { newKey } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import type { LiveRoom } from '../../room/Room';
@@ -14,6 +14,8 @@ export async function countVisit(room: LiveRoom): Promise<void> {
   const once = newKey();
   // A day that is missing would end the row.
   const count = () =>
-    tellUntilAccepted(() => ApiClient.sharedInstance().accomplishMission({ rule_condition }, once));
+    retryUntilAccepted(() =>
+      ApiClient.sharedInstance().accomplishMission({ rule_condition }, once),
+    );
   showLiveGift(room.navigator, () => quietly(count), mission);
 }

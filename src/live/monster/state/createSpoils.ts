@@ -6,7 +6,7 @@ import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { filled, type LiveRoom } from '../../room/Room';
+import { ignoringNull, type LiveRoom } from '../../room/Room';
 import { MonsterLeaderboardDialog } from '../components/MonsterLeaderboardDialog';
 import { RadioMonsterTreasureDialog } from '../components/RadioMonsterTreasureDialog';
 import { type Chest, chestOf, isOpen, nameOf } from './chest';
@@ -42,7 +42,7 @@ export function createSpoils(room: LiveRoom) {
   }
 
   room.hear({
-    RadioMonsterChest: filled((all) => {
+    RadioMonsterChest: ignoringNull((all) => {
       chests = all;
     }),
   });

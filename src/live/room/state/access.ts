@@ -11,7 +11,7 @@ import type { AgoraToken } from '@/models/AgoraToken';
 import type { About, LiveRoom } from '../Room';
 import { bonusLikes } from './bonusLikes';
 
-/** What lets the member into a room. */
+/** What the service answers to a member who joins or opens a room. */
 export interface Access extends Partial<About> {
   roomHistoryId: Id;
   roomName: string;
@@ -28,7 +28,9 @@ const byToken = (agora?: AgoraToken) => ({
   projectId: agora?.projectId,
 });
 
-/** A listener's price is looked at before the service is asked, and also when a minimized room comes back. */
+/**
+ * Rejects with `TooFewCans` if the member can't pay for listening: before joining, and when a minimized room returns.
+ */
 export async function checkCans({ host }: LiveRoom): Promise<void> {
   const price = host.angelPeepPricePerMin ?? 0;
   if (shouldBlockPoorUserEnterRadio() && !(await hasCans(price))) throw new TooFewCans(price);
@@ -47,7 +49,7 @@ export async function listenTo(room: LiveRoom): Promise<Access> {
   };
 }
 
-/** Opens the host's new room at the service, or the one that goes on. */
+/** Starts the host's stream, or rejoins the interrupted one. */
 export async function openStream({ entry }: LiveRoom): Promise<Access> {
   if (entry.isRestore) {
     const last = await client.rejoinLastStream({ room_history_id: entry.roomHistoryId ?? '' });
@@ -70,7 +72,7 @@ function named(id: Id | undefined, roomName: string | undefined, rest: Partial<A
   return { ...rest, roomHistoryId: id, roomName };
 }
 
-/** The service learns afterwards that the member has gone: nothing here waits for its answer. */
+/** Tells the service in the background that the member has left. */
 export function giveBack({ isHost }: LiveRoom, { roomHistoryId, listenId }: Partial<About>): void {
   if (roomHistoryId === undefined) return;
   if (isHost) quietly(() => client.endStream({ room_history_id: roomHistoryId }));

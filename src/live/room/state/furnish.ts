@@ -30,7 +30,7 @@ async function setupShareUrl(shareId: Id): Promise<void> {
   if (link) database.setupShareUrl(link, `${settings.SHORT_LINK_URL}/liveStream/${shareId}`);
 }
 
-/** What a host's room shows to everybody, in the order in which it is seen. Nobody waits for any of it. */
+/** Writes to the database what a host's new room shows to everybody: level, sticker, background, topic. */
 export function furnish(room: LiveRoom, { shareId, rtmConfig }: Access): void {
   const { entry, host } = room;
   const id = host.id ?? '';

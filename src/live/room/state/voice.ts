@@ -3,20 +3,20 @@ import { CallEngine } from '@/media/calling/CallEngine';
 
 interface Channel {
   roomName: string;
-  /** Rooms of one project are reached from each other without leaving the voice service. */
+  /** Between channels of the same project members can switch without leaving first. */
   projectId?: string;
   token?: string;
 }
 
-/** An engine that never says it has left must not keep the member from the next room, or from a call. */
+/** The timeout for leaving: without the engine's event the next room or call could never begin. */
 const PATIENCE_MS = 2_000;
 
 const engine = () => CallEngine.sharedInstance();
 
 let joined: Channel | undefined;
-/** Where the member wants to be; they may change their mind on the way. */
+/** The channel that was asked for last. Joining an older one is given up. */
 let wanted: Channel | undefined;
-/** Done when the channel that was left is free. */
+/** Resolves when the last channel has been left. */
 let left: Promise<void> = Promise.resolve();
 
 const leaveNotice = () =>
@@ -39,7 +39,7 @@ function leaveJoined(): Promise<void> {
   return left;
 }
 
-/** Resolves when the voice channel is free. */
+/** Leaves the channel. Resolves when that is done. */
 export function leaveVoice(): Promise<void> {
   wanted = undefined;
   return leaveJoined();
@@ -59,14 +59,14 @@ async function join(channel: Channel, isHost: boolean): Promise<void> {
   }
 }
 
-/** Resolves when the member hears the room. Another one that is still heard goes silent. */
+/** Joins a channel, and leaves the one before. Resolves when that is done. */
 export async function enterVoice(channel: Channel, isHost: boolean): Promise<void> {
   wanted = channel;
   const before = joined;
   if (isHost || !before || before.projectId !== channel.projectId) return join(channel, isHost);
   joined = channel;
   const { roomName, token = '' } = channel;
-  // The last room may have ended meanwhile, and its channel with it.
+  // Switching fails when the last channel has ended meanwhile.
   await engine()
     .switchChannel({ roomName, token })
     .catch(() => join(channel, isHost));
