@@ -15,14 +15,16 @@ async function openStore(
   return handset({ member: id, allowed });
 }
 
+const pack = /^100 cans/;
+const route = 'POST /mobileapi/receipt/';
+
+async function arrive(phone: Handset, balance: string) {
+  expect(await phone.dialog('OK')).toMatch(/purchased 100 cans/);
+  await phone.sees(balance);
+}
+
 test('cans come once, whatever happens to their delivery', async ({ backend, handset, os }) => {
   const phone = await openStore(backend, handset, 'forum');
-  const pack = /^100 cans/;
-  const route = 'POST /mobileapi/receipt/';
-  const arrive = async (balance: string) => {
-    expect(await phone.dialog('OK')).toMatch(/purchased 100 cans/);
-    await phone.sees(balance);
-  };
 
   await phone.press('Purchase');
   await phone.press(pack);
@@ -34,13 +36,13 @@ test('cans come once, whatever happens to their delivery', async ({ backend, han
   await backend.control('mend');
   // What was paid for is not paid again.
   await phone.press(pack);
-  await arrive('100');
+  await arrive(phone, '100');
 
   if (os === 'ios') await phone.keepsOldReceipt();
   await phone.press('Purchase');
   await phone.press(pack);
   await phone.pays('pay');
-  await arrive('200');
+  await arrive(phone, '200');
 
   await backend.control('fault', { route, late: 2000, times: 1 });
   await phone.press('Purchase');
@@ -48,7 +50,29 @@ test('cans come once, whatever happens to their delivery', async ({ backend, han
   await phone.pays('pay');
   await phone.leave();
   await phone.comeBack();
-  await arrive('300');
+  await arrive(phone, '300');
+});
+
+test('cans that had to be allowed, or were not delivered, come by themselves', async ({
+  backend,
+  handset,
+}) => {
+  const phone = await openStore(backend, handset, 'forum');
+  await phone.press('Purchase');
+  await phone.press(pack);
+  await phone.pays('ask');
+  expect(await phone.dialog('OK')).toMatch(/approv/i);
+  await phone.allows();
+  await arrive(phone, '100');
+
+  await backend.control('fault', { route, cut: true });
+  await phone.press('Purchase');
+  await phone.press(pack);
+  await phone.pays('pay');
+  expect(await phone.dialog('OK')).toMatch(/Purchase Failed/);
+  await backend.control('mend');
+  await phone.restart();
+  await arrive(phone, '200');
 });
 
 test('free days are promised as long as the store account gets them, and bought', async ({

@@ -322,6 +322,11 @@ export class Phone {
     return this.system.deeds.filter((deed) => deed.kind === kind).map(({ content }) => content);
   }
 
+  /** Somebody else allows what the phone's owner has asked for in the store. */
+  allows(): Promise<void> {
+    return this.store.allow();
+  }
+
   /** The store takes the next payment for a plan. */
   renews(): Promise<void> {
     return this.store.renew();

@@ -44,6 +44,8 @@ export class Store {
   /** An iPhone's receipt can be older than what was just bought, until it is asked to renew it. */
   isReceiptOld = false;
   private oldReceipt: string | undefined;
+  /** What somebody else has to allow first. */
+  private asked: object | undefined;
 
   constructor(private readonly native: Native) {}
 
@@ -172,7 +174,7 @@ export class Store {
     if (this.isIPhone)
       this.oldReceipt = (await this.ask<{ receipt?: string }>('receipt')).receipt ?? '';
     if (payment === 'ask') {
-      await this.ask('buy', { ...bought, isPending: true });
+      this.asked = bought;
       if (this.isIPhone) this.refuse('deferred-payment');
       const waiting = { ...bought, orderId: 'waiting', isFinished: false, receipt: { data: '' } };
       return [this.tell(waiting, 'pending')];
@@ -180,6 +182,12 @@ export class Store {
     const { purchase } = await this.ask<{ purchase: Purchase }>('buy', bought);
     const shaped = this.tell(purchase);
     return this.isIPhone ? shaped : [shaped];
+  }
+
+  /** Whoever was asked says yes. The store takes the money, and tells the app. */
+  async allow(): Promise<void> {
+    const { purchase } = await this.ask<{ purchase: Purchase }>('buy', this.asked);
+    this.tell(purchase);
   }
 
   /** The store takes the next month's payment, and an iPhone's tells the app. */

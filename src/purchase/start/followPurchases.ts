@@ -8,7 +8,7 @@ import { PurchaseController } from '../PurchaseController';
 import { deliver, resendReceipts } from '../state/delivery';
 import { IAPManager } from '../state/IAPManager';
 import { tellSuccess } from '../state/outcomes';
-import { linesOf, takeReceipt } from '../state/takeReceipt';
+import { linesOf, type Taken, takeReceipt } from '../state/takeReceipt';
 import { isMine } from '../state/uploads';
 
 /** What comes by itself lies over no call, nor over one that rings. */
@@ -28,23 +28,26 @@ function afterCall(screen: MainScreen, tell: () => void): void {
 
 /** Loads what is on offer, and brings what was paid for and has not come. */
 export function followPurchases(screen: MainScreen): void {
-  IAPManager.initInAppPurchase();
+  const tell = ({ cans, isNewPlan }: Taken) => {
+    const lines = linesOf({ cans, isUpgraded: isNewPlan });
+    if (lines) afterCall(screen, () => tellSuccess(lines));
+  };
+  IAPManager.initInAppPurchase(tell);
   screen.keep(
     phoneStore.onPurchase(async (purchase) => {
       if (!isMine(purchase.buyer)) return;
       // Should it fail, the receipt waits like any other.
       const reply = await deliver(purchase).catch(() => undefined);
       if (!reply) return;
-      const { cans, isNewPlan } = takeReceipt(reply);
-      const lines = linesOf({ cans, isUpgraded: isNewPlan });
-      if (lines && !purchase.isRenewal) afterCall(screen, () => tellSuccess(lines));
+      const brought = takeReceipt(reply);
+      if (!purchase.isRenewal) tell(brought);
     }),
   );
   // What the store account has had for free, or for less, it does not get again.
   screen.listen('PurchaseDelivered', () => void IAPManager.loadProducts());
   screen.keep(
     onAppReturn(() => {
-      void resendReceipts();
+      void resendReceipts(tell);
       void new PurchaseController(screen.navigator).restoreIOSFromBackground();
     }),
   );

@@ -105,9 +105,9 @@ export const IAPManager = {
   isPurchaseReady: () => loaded.get().status === 'successful',
 
   /** Begins with every session: loads what is on offer, and makes up for what an earlier run could not finish. */
-  initInAppPurchase() {
+  initInAppPurchase(...[tell]: Parameters<typeof resendReceipts>) {
     void loadProducts();
-    void resendReceipts();
+    void resendReceipts(tell);
   },
   loadProducts,
 

@@ -72,7 +72,9 @@ async function start(member: string) {
   });
   const buy = (id = PACK, type: ProductType = 'consumable') =>
     IAPManager.purchaseProduct({ id, type, count: 100 } as never);
-  return { IAPManager, StoreFailure, UnsettledPurchase, session, signIn, buy, resendReceipts };
+  const told = jest.fn();
+  const resend = () => resendReceipts(told);
+  return { IAPManager, StoreFailure, UnsettledPurchase, session, signIn, buy, resend, told };
 }
 
 function redeem(member: string, data: string): ReceiptReply {
@@ -133,9 +135,12 @@ it.each([
   expect(waiting()).toMatchObject([{ memberId: 'ann', productId: PACK }]);
 
   pass(hours);
-  const { session, resendReceipts } = await start('ann');
-  await resendReceipts();
+  const { session, resend, told } = await start('ann');
+  await resend();
   expect(session.user?.coin).toBe(100);
+  // Of cans that came with an answer that was lost, the balance tells.
+  const isLost = given.some((fault) => fault === 'answer lost');
+  expect(told.mock.calls).toMatchObject([[{ cans: isLost ? 0 : 100 }]]);
   expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
 });
 
@@ -145,13 +150,13 @@ it('brings it when the app was closed before the service could answer, or hear o
   void first.buy();
   await until(() => uploads.length === 1);
   owned.push(bought({ productId: 'cans.300', type: 'consumable', buyer: 'ann' }));
-  const { session, resendReceipts } = await start('ann');
-  await resendReceipts();
+  const { session, resend } = await start('ann');
+  await resend();
   expect([session.user?.coin, owned, waiting()]).toEqual([200, [], []]);
 });
 
 it('brings what an older receipt does not hold with a newer one, and keeps it in the store until then', async () => {
-  const { buy, resendReceipts, UnsettledPurchase } = await start('ann');
+  const { buy, resend, UnsettledPurchase } = await start('ann');
   credited.set('old', 'ann');
   mockStore.buy.mockImplementationOnce(async (order) => {
     const purchase = bought(order);
@@ -160,7 +165,7 @@ it('brings what an older receipt does not hold with a newer one, and keeps it in
   });
   await expect(buy()).rejects.toBeInstanceOf(UnsettledPurchase);
   expect([owned.length, waiting(), cans.ann]).toEqual([1, [], 0]);
-  await resendReceipts();
+  await resend();
   expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
 });
 
@@ -198,27 +203,27 @@ it.each(['buys again', 'restores'])(
 );
 
 it('gives nobody what another member has paid for', async () => {
-  const { buy, signIn, StoreFailure, resendReceipts, IAPManager } = await start('ann');
+  const { buy, signIn, StoreFailure, resend, IAPManager } = await start('ann');
   const sell = mockStore.buy.getMockImplementation();
   mockStore.buy.mockImplementation((order) => {
     signIn('bob');
     return sell?.(order) as Promise<StorePurchase>;
   });
   await expect(buy()).rejects.toBeInstanceOf(StoreFailure);
-  await resendReceipts();
+  await resend();
   await expect(IAPManager.refreshPurchase()).rejects.toThrow();
   expect([uploads, waiting()]).toMatchObject([[], [{ memberId: 'ann' }]]);
   signIn('ann');
-  await resendReceipts();
+  await resend();
   expect(cans).toEqual({ ann: 100, bob: 0 });
 });
 
 it("stops sending a member's receipts when another one signs in", async () => {
   faults = Array(4).fill('unreachable');
-  const { buy, signIn, resendReceipts } = await start('ann');
+  const { buy, signIn, resend } = await start('ann');
   await buy().catch(() => {});
   await buy('cans.300').catch(() => {});
-  const resent = resendReceipts();
+  const resent = resend();
   mockStore.finish.mockImplementationOnce(async () => signIn('bob'));
   await resent;
   expect(waiting()).toMatchObject([{ productId: 'cans.300', currentRetryCount: 0 }]);
@@ -258,8 +263,8 @@ it('judges each waiting receipt alone', async () => {
   ];
   localStorage.setItem(KEY, JSON.stringify(entries));
   faults = ['error'];
-  const { resendReceipts } = await start('ann');
-  await resendReceipts();
+  const { resend } = await start('ann');
+  await resend();
   const names = (list: string[]) => list.map((data) => JSON.parse(data).productId);
   expect(names(uploads)).toEqual(['refused', 'accepted']);
   expect(waiting()).toMatchObject([
@@ -272,10 +277,10 @@ it('judges each waiting receipt alone', async () => {
 it('loses no receipt that comes while the old ones are sent, nor one over a damaged list', async () => {
   localStorage.setItem(KEY, '[{"receiptData":');
   faults = ['refused', 'refused', 'refused'];
-  const { buy, resendReceipts } = await start('ann');
+  const { buy, resend } = await start('ann');
   await buy('cans.300').catch(() => {});
   pass(13);
-  const resent = resendReceipts();
+  const resent = resend();
   await until(() => uploads.length === 2);
   await Promise.all([resent, buy().catch(() => {})]);
   expect(waiting()).toMatchObject([{ productId: 'cans.300' }, { productId: PACK }]);

@@ -8,7 +8,7 @@ import { session } from '@/core/session/state';
 import { phoneStore } from '@/platform/store';
 import { StoreFailure, type StorePurchase } from '@/platform/store/types';
 import { isDue, receiptQueue } from './receiptQueue';
-import { takeReceipt } from './takeReceipt';
+import { type Taken, takeReceipt } from './takeReceipt';
 import { isMine, upload, withCans, withLostAnswer } from './uploads';
 
 declare module '@/core/EventBus' {
@@ -105,14 +105,15 @@ let resending: Promise<void> = Promise.resolve();
 
 /**
  * Makes up for what an earlier run, a lost connection or a refusal has left over: receipts that wait, and purchases that
- * the store holds for undelivered. Each is judged alone, and the member finds what they paid for.
+ * the store holds for undelivered. Each is judged alone, and the member hears what it has brought.
  */
-export function resendReceipts(): Promise<void> {
-  resending = resending.then(resend).catch(() => {});
+export function resendReceipts(tell: (brought: Taken) => void): Promise<void> {
+  resending = resending.then(() => resend(tell)).catch(() => {});
   return resending;
 }
 
-async function resend() {
+async function resend(tell: (brought: Taken) => void) {
+  const take = (reply: ReceiptReply) => tell(takeReceipt(reply));
   for (const entry of await receiptQueue.read().catch(() => [])) {
     const { memberId, receiptData, receiptSignature, productId = productIn(receiptData) } = entry;
     // The purchase that runs settles its receipt itself.
@@ -120,7 +121,7 @@ async function resend() {
     // Somebody else may have signed in since the last one was sent.
     if (!isDue(entry) || !isMine(memberId)) continue;
     const receipt = { data: receiptData, signature: receiptSignature ?? undefined };
-    await settle({ receipt, productId }).then(takeReceipt, () => {});
+    await settle({ receipt, productId }).then(take, () => {});
   }
   const owned = await phoneStore.owned();
   const waiting = await receiptQueue.read().catch(() => []);
@@ -133,6 +134,6 @@ async function resend() {
         (entry.receiptData === receipt.data || entry.productId === productId),
     );
     if (waits || !isOwing(purchase)) continue;
-    await deliver({ ...purchase, buyer: String(session.user.id) }).then(takeReceipt, () => {});
+    await deliver({ ...purchase, buyer: String(session.user.id) }).then(take, () => {});
   }
 }

@@ -10,7 +10,7 @@ export function isUpgradePremium({ membership }: ReceiptReply): boolean {
 }
 
 /** What a receipt has brought the member. */
-interface Taken {
+export interface Taken {
   readonly cans: number;
   readonly isUpgraded: boolean;
   /** The reply also tells of a plan that the member had before. */
