@@ -165,19 +165,16 @@ describe('what a reply becomes', () => {
     await expect(client.purchaseIosProduct('receipt')).resolves.toEqual({ id: 3 });
   });
 
-  it.each([
-    ['a receipt', 30, () => client.purchaseIosProduct('receipt')],
-    ['what a screen shows', 20, () => client.meShow()],
-  ])('gives %s up after %i seconds', async (_, seconds, ask) => {
-    jest.useFakeTimers();
-    server.mockReturnValue(new Promise(() => {}));
-    const answered = jest.fn();
-    ask().catch(({ message }) => answered(message));
-    await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
-    expect(answered).not.toHaveBeenCalled();
-    await jest.advanceTimersByTimeAsync(1);
-    expect(answered).toHaveBeenCalledWith('Please try again later');
-    jest.useRealTimers();
+  it('waits for each answer as long as its kind allows', async () => {
+    const limit = async (asked: Promise<unknown>) => {
+      await asked;
+      return server.mock.lastCall?.[1]?.limit;
+    };
+    expect(await limit(client.purchaseIosProduct('receipt'))).toBe(30);
+    expect(await limit(client.meShow())).toBe(20);
+    expect(await limit(client.confirmTos())).toBeUndefined();
+    // The next message waits behind it.
+    expect(await limit(client.sendTextMessage(1, { message: 'hi' }, 'free'))).toBe(12);
   });
 
   it('maps records, marks promoted members and pairs a page with its meta', async () => {
@@ -291,15 +288,11 @@ describe('the side services', () => {
     await expect(client.checkVardoPass()).resolves.toEqual(accepted && { sub_no: number });
   });
 
-  it('do without an answer that takes longer than five seconds', async () => {
-    jest.useFakeTimers();
-    server.mockReturnValue(new Promise(() => {}));
-    const country = client.fetchCountryCode();
-    const languages = expect(client.fetchLanguagesV2()).rejects.toThrow('Please try again later');
-    await jest.advanceTimersByTimeAsync(5_000);
-    await expect(country).resolves.toBeUndefined();
-    await languages;
-    jest.useRealTimers();
+  it('are waited for no longer than five seconds, and some are done without', async () => {
+    server.mockRejectedValue(new Unreached('Request Timeout'));
+    await expect(client.fetchCountryCode()).resolves.toBeUndefined();
+    await expect(client.fetchLanguagesV2()).rejects.toThrow('Request Timeout');
+    expect(server.mock.calls.slice(-2).map(([, options]) => options?.limit)).toEqual([5, 5]);
   });
 });
 

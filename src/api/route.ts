@@ -65,7 +65,10 @@ interface Options {
   readonly encoded?: boolean;
   /** Writes the body of a request that does not send JSON. */
   readonly body?: (sent: object) => string;
-  /** The timeout in seconds. By default GET requests have 20, and others that of the platform. */
+  /**
+   * The timeout in seconds, which begins anew with each part of the reply. By default GET requests have 20, and others
+   * that of the platform, which is also that of each upload.
+   */
   readonly limit?: number;
   /** Accepts replies with a status of 500 and above, unless they hold an `error`. */
   readonly anyStatus?: boolean;
@@ -201,6 +204,12 @@ const verb =
       ...sent,
       ...options,
     }) as unknown as Route<WithKey<ArgsOf<P, S>, O>, Result>;
+
+/**
+ * For what others wait behind, such as the next message: it is given up sooner. Whoever sends it again looks first
+ * whether it has arrived, or says so by its idempotency key.
+ */
+export const queued = { limit: 12 } as const;
 
 export const get = verb('GET');
 export const post = verb('POST');

@@ -8,7 +8,6 @@ import { type AnyRoute, address } from './address';
 import { keyHeader } from './keyHeader';
 import { ownParameters } from './ownParameters';
 import { readReply } from './readReply';
-import { rejectAfter } from './rejectAfter';
 import type { Held, Mapper, Once, Reply } from './route';
 import { ServerError } from './ServerError';
 import { sendFile } from './sendFile';
@@ -28,11 +27,10 @@ const MAINTENANCE = 503;
 
 /** Sends the request of one operation, without retries and without a cache. */
 export async function send(route: AnyRoute, args: readonly unknown[], held: Held) {
-  const { reply, limit = route.verb === 'GET' && READ_LIMIT } = route;
+  const { reply } = route;
   const [own, key] = route.once ? splitKey(args) : [args];
   try {
-    const pending = (route.upload ? sendFile : sendRecord)(route, own, held, key);
-    return shapeReply(reply, await (limit ? rejectAfter(limit, pending) : pending));
+    return shapeReply(reply, await (route.upload ? sendFile : sendRecord)(route, own, held, key));
   } catch (error) {
     if (reply.otherwise) return reply.otherwise.value;
     if (reply.maintained) return openMaintenance(error);
@@ -59,6 +57,7 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held,
         ...(await route.headers?.(held)),
       },
       body: isGet ? undefined : (route.body ?? JSON.stringify)(sent),
+      limit: route.limit ?? (isGet ? READ_LIMIT : undefined),
     },
   );
   if (reply.format === 'none') return undefined;

@@ -18,6 +18,7 @@ interface Query {
   readonly headers: Readonly<Record<string, string>>;
   readonly data?: Body;
   readonly responseType: string;
+  readonly incrementalUpdates: boolean;
 }
 
 interface FormPart {
@@ -86,22 +87,24 @@ export class Network {
     sendRequest: (...given: unknown[]) => {
       // An iPhone names the request itself.
       if (typeof given[0] === 'string') {
-        const [method, address, id, headers, body, type] = given as [
+        const [method, url, id, headers, data, responseType, incrementalUpdates] = given as [
           string,
           string,
           number,
           Headers,
           Body,
           string,
+          boolean,
         ];
-        void this.exchange(id, method, address, headers, body, type);
+        const query = { method, url, data, responseType, incrementalUpdates };
+        void this.exchange(id, headers, query);
         return;
       }
       const [query, named] = given as [Record<string, never>, (id: number) => void];
       const id = ++this.last;
       named(id);
-      const { method, url, headers, data, responseType } = query as never as Query;
-      void this.exchange(id, method, url, Object.entries(headers), data ?? {}, responseType);
+      const { headers, ...rest } = query as never as Query;
+      void this.exchange(id, Object.entries(headers), rest);
     },
     abortRequest: (id: number) => void this.byId.get(id)?.destroy(),
     clearCookies: (done: (cleared: boolean) => void) => done(true),
@@ -109,22 +112,28 @@ export class Network {
 
   private async exchange(
     id: number,
-    method: string,
-    address: string,
     given: Headers,
-    body: Body,
-    type: string,
+    { method, url, data = {}, responseType, incrementalUpdates }: Omit<Query, 'headers'>,
   ) {
     const { tell } = this.native;
     const end = (error: string | null) =>
       tell('didCompleteNetworkResponse', [id, error, /timed? ?out/i.test(error ?? '')]);
     try {
-      const { content, headers } = encode(this.native, body, given);
+      const { content, headers } = encode(this.native, data, given);
       if (content) tell('didSendNetworkData', [id, content.length, content.length]);
-      const answer = await this.send(method, address, headers, content, id);
-      tell('didReceiveNetworkResponse', [id, answer.statusCode, flat(answer.headers), address]);
-      const bytes = await read(answer);
-      tell('didReceiveNetworkData', [id, bytes.toString(type === 'base64' ? 'base64' : 'utf8')]);
+      const answer = await this.send(method, url, headers, content, id);
+      tell('didReceiveNetworkResponse', [id, answer.statusCode, flat(answer.headers), url]);
+      if (incrementalUpdates && responseType === 'text') {
+        let loaded = 0;
+        const total = Number(answer.headers['content-length'] ?? -1);
+        for await (const part of answer.setEncoding('utf8')) {
+          loaded += Buffer.byteLength(part);
+          tell('didReceiveNetworkIncrementalData', [id, part, loaded, total]);
+        }
+      } else {
+        const text = (await read(answer)).toString(responseType === 'base64' ? 'base64' : 'utf8');
+        tell('didReceiveNetworkData', [id, text]);
+      }
       end(null);
     } catch (error) {
       end(String(error instanceof Error ? error.message : error));

@@ -12,6 +12,7 @@ import {
   params,
   post,
   put,
+  queued,
   raw,
   upload,
 } from '../route';
@@ -77,11 +78,13 @@ export const clans = {
     '/api/group_rooms/message',
     params<ClanRoom & { message: string }>(),
     raw(),
+    queued,
   ),
   sendStickerInGroupChatroom: post(
     '/api/group_rooms/gift',
     params<ClanRoom & { gift_id: Id }>(),
     raw(),
+    queued,
   ),
   groupRoomHistoriesRead: post('/api/group_rooms/read', params<ClanRoom>(), raw()),
   blockGroupRoom: post('/api/group_rooms/block', params<ClanRoom & { block: boolean }>(), raw()),

@@ -10,6 +10,7 @@ import {
   type Page,
   params,
   post,
+  queued,
   raw,
   shaped,
 } from '../route';
@@ -78,7 +79,7 @@ export const contact = {
       name?: string;
       vip_badge_info?: Json;
     }>(),
-    { once: true },
+    { ...queued, once: true },
   ),
   giveStreamRoomLikes: post(
     '/api/professions/give_stream_room_likes',
@@ -89,7 +90,7 @@ export const contact = {
       amount: number;
     }>(),
     raw<{ success?: boolean; pearl?: number; vip_badge_info?: Json }>(),
-    { once: true },
+    { ...queued, once: true },
   ),
   /** The reply has no gift when none is due today. */
   fetchFreeDailyPresent: post(

@@ -1,5 +1,17 @@
 import { balance, success } from '../replies';
-import { get, type Id, type Json, keys, none, one, params, post, raw, theDelete } from '../route';
+import {
+  get,
+  type Id,
+  type Json,
+  keys,
+  none,
+  one,
+  params,
+  post,
+  queued,
+  raw,
+  theDelete,
+} from '../route';
 
 interface LiveRoom {
   room_history_id: Id;
@@ -50,6 +62,7 @@ export const hosting = {
     }>(),
   ),
   sendBulletComment: post('/api/professions/bullet_comment', params<LiveRoom & Json>(), balance, {
+    ...queued,
     once: true,
   }),
   toggleGroupChat: post(

@@ -10,6 +10,7 @@ import {
   type Progress,
   params,
   post,
+  queued,
   raw,
   upload,
 } from '../route';
@@ -30,11 +31,13 @@ export const randomText = {
     '/api/random_text_mates/message',
     params<TextRoom & { message: string }>(),
     raw(),
+    queued,
   ),
   sendRandomTextSticker: post(
     '/api/random_text_mates/gift',
     params<TextRoom & { gift_id: Id }>(),
     raw(),
+    queued,
   ),
   sendRandomTextAudio: upload(
     '/api/random_text_mates/audio',

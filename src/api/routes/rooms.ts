@@ -14,6 +14,7 @@ import {
   params,
   picture,
   post,
+  queued,
   raw,
   rows,
   upload,
@@ -45,14 +46,14 @@ export const rooms = {
     '/api/rooms/{id}/message',
     params<{ message: string; price?: number | null }>(),
     balance,
-    { once: true },
+    { ...queued, once: true },
   ),
-  sendPictureMessage: post('/api/rooms/{id}/picture', params<{ picture_id: Id }>(), raw()),
+  sendPictureMessage: post('/api/rooms/{id}/picture', params<{ picture_id: Id }>(), raw(), queued),
   sendGiftInChatroom: post(
     '/api/rooms/{id}/gift',
     params<{ gift_id: Id; price?: number | null }>(),
     balance,
-    { once: true },
+    { ...queued, once: true },
   ),
   /** The price is null where messages are free. */
   sendAudioMessage: upload(

@@ -1,64 +1,78 @@
 import { keepBlob } from '../files/blobs';
 import { request, upload } from '.';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
+class Connection {
+  static last: Connection;
+  readonly upload: { onprogress?: (event: object) => void } = {};
+  readonly opened: unknown[] = [];
+  onprogress?: () => void;
+  onload?: () => void;
+  onloadend?: () => void;
+  status = 500;
+  responseText = 'sorry';
+  sent?: unknown;
+  constructor() {
+    Connection.last = this;
+  }
+  open(...given: unknown[]) {
+    this.opened.push(...given);
+  }
+  setRequestHeader(...given: unknown[]) {
+    this.opened.push(...given);
+  }
+  send(body: unknown) {
+    this.sent = body;
+  }
+  abort = jest.fn(() => this.onloadend?.());
+  answer() {
+    this.onload?.();
+    this.onloadend?.();
+  }
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(globalThis, { XMLHttpRequest: Connection });
 });
+afterEach(() => jest.useRealTimers());
+
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
 describe('request', () => {
-  const answering = (fetch: typeof globalThis.fetch) => Object.assign(globalThis, { fetch });
-
   it('answers with status and text whatever the status, and says in one way that nothing is reached', async () => {
-    answering(async () => ({ status: 500, text: async () => 'sorry' }) as Response);
-    expect(await request('/any')).toEqual({ status: 500, body: 'sorry' });
-    answering(() => Promise.reject(new TypeError('Load failed')));
-    await expect(request('/any')).rejects.toThrow('Network request failed');
+    const answer = request('/any', { method: 'PUT', headers: { Accept: 'x' }, body: 'words' });
+    expect(Connection.last).toMatchObject({
+      opened: ['PUT', '/any', 'Accept', 'x'],
+      sent: 'words',
+    });
+    Connection.last.answer();
+    expect(await answer).toEqual({ status: 500, body: 'sorry' });
+
+    const lost = request('/any');
+    Connection.last.onloadend?.();
+    await expect(lost).rejects.toThrow('Network request failed');
   });
 
-  it('ends after 60 s, also while the text is still coming', async () => {
-    answering(
-      async (_url, init) =>
-        ({
-          status: 200,
-          text: () =>
-            new Promise((_, reject) => {
-              init?.signal?.addEventListener('abort', () => reject(new Error('aborted')));
-            }),
-        }) as Response,
-    );
-    const ended = jest.fn();
-    const answer = request('/slow').catch((error) => ended(error.message));
-    await jest.advanceTimersByTimeAsync(59_999);
-    expect(ended).not.toHaveBeenCalled();
-    await jest.advanceTimersByTimeAsync(1);
-    await answer;
-    expect(ended).toHaveBeenCalledWith('Request Timeout');
-  });
+  it.each([60, 12])(
+    'lives as long as the answer moves, and is cancelled after %i s of silence',
+    async (limit) => {
+      const answer = request('/slow', limit === 60 ? {} : { limit });
+      const failure = expect(answer).rejects.toThrow('Request Timeout');
+      for (let part = 0; part < 3; part++) {
+        await pass(limit - 1);
+        Connection.last.onprogress?.();
+      }
+      await pass(limit - 1);
+      expect(Connection.last.abort).not.toHaveBeenCalled();
+      await pass(1);
+      await failure;
+      expect(Connection.last.abort).toHaveBeenCalled();
+    },
+  );
 });
 
 describe('upload', () => {
-  class Connection {
-    static last: Connection;
-    upload: { onprogress?: (event: object) => void } = {};
-    onload?: () => void;
-    onloadend?: () => void;
-    status = 200;
-    responseText = '{"id":1}';
-    sent?: FormData;
-    abort = jest.fn();
-    constructor() {
-      Connection.last = this;
-    }
-    open() {}
-    send(form: FormData) {
-      this.sent = form;
-    }
-  }
-
   const start = async (onProgress = jest.fn()) => {
-    Object.assign(globalThis, { XMLHttpRequest: Connection });
     keepBlob('file:///documents/take.aac', new Blob(['sound']));
     const file = {
       field: 'asset',
@@ -69,32 +83,31 @@ describe('upload', () => {
     const fields = { price: null, free: true, unset: undefined };
     const answer = upload('/voices', { file, fields, onProgress });
     answer.catch(() => {});
-    await jest.advanceTimersByTimeAsync(0);
+    await pass(0);
     return { answer, onProgress, connection: Connection.last };
   };
 
   it('sends the file first, then the fields that have a value', async () => {
     const { answer, connection } = await start();
-    const [[field, sent] = [], ...fields] = [...(connection.sent ?? new FormData())];
+    const [[field, sent] = [], ...fields] = [...(connection.sent as FormData)];
     expect([field, (sent as File).name, (sent as File).type]).toEqual(['asset', 'a', 'audio/aac']);
     expect(fields).toEqual([
       ['price', 'null'],
       ['free', 'true'],
     ]);
-    connection.onload?.();
-    expect(await answer).toEqual({ status: 200, body: '{"id":1}' });
+    connection.answer();
+    expect(await answer).toEqual({ status: 500, body: 'sorry' });
   });
 
-  it('lives as long as it moves, and ends after 60 s at a standstill', async () => {
+  it('lives as long as the file moves', async () => {
     const { answer, connection, onProgress } = await start();
     for (const loaded of [1, 2, 3]) {
-      await jest.advanceTimersByTimeAsync(59_000);
+      await pass(59);
       connection.upload.onprogress?.({ lengthComputable: true, loaded, total: 3 });
     }
     expect(onProgress).toHaveBeenLastCalledWith({ lengthComputable: true, loaded: 3, total: 3 });
     expect(connection.abort).not.toHaveBeenCalled();
-    await jest.advanceTimersByTimeAsync(60_000);
+    await pass(60);
     await expect(answer).rejects.toThrow('Request Timeout');
-    expect(connection.abort).toHaveBeenCalled();
   });
 });

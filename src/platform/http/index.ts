@@ -3,60 +3,60 @@ import { words } from '../words';
 import { appendFile } from './appendFile';
 import type { Answer, RequestOptions, UploadOptions } from './types';
 
-const PATIENCE_MS = 60_000;
-const timeOut = () => new Unreached(words.late);
-const unreachable = (cause?: unknown) => new Unreached(words.unreachable, { cause });
+const LIMIT = 60;
 
-/** Sends one request. Fails when nothing is reached, or has answered after 60 s, but not for a status. */
-export async function request(
+type Exchange = Omit<RequestOptions, 'body'> &
+  Pick<UploadOptions, 'onProgress'> & { body?: string | FormData };
+
+/**
+ * Sends one request, and fails for no status. When nothing has moved for so many seconds it is cancelled; as long as
+ * something does it may last, since on a slow connection an answer takes a minute to arrive.
+ */
+const exchange = (
   url: string,
-  { method = 'GET', headers, body }: RequestOptions = {},
-): Promise<Answer> {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), PATIENCE_MS);
-  try {
-    const { signal } = controller;
-    const response = await fetch(url, { method, headers, body, signal });
-    return { status: response.status, body: await response.text() };
-  } catch (error) {
-    throw controller.signal.aborted ? timeOut() : unreachable(error);
-  } finally {
-    clearTimeout(timer);
-  }
-}
-
-/** Posts a file with text fields as a form. However long it takes, only 60 s without progress end it. */
-export async function upload(
-  url: string,
-  { file, headers = {}, fields = {}, onProgress }: UploadOptions,
-): Promise<Answer> {
-  const form = new FormData();
-  await appendFile(form, file);
-  for (const [name, value] of Object.entries(fields)) {
-    if (value !== undefined) form.append(name, String(value));
-  }
-
-  return new Promise((resolve, reject) => {
+  { method = 'GET', headers = {}, body, limit = LIMIT, onProgress }: Exchange,
+): Promise<Answer> =>
+  new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest();
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       clearTimeout(timer);
       timer = setTimeout(() => {
-        reject(timeOut());
+        reject(new Unreached(words.late));
         xhr.abort();
-      }, PATIENCE_MS);
+      }, limit * 1000);
     };
-    xhr.upload.onprogress = (progress) => {
-      wait();
-      onProgress?.(progress);
-    };
+    // A browser asks every other service for leave first when somebody listens to what is sent.
+    if (onProgress)
+      xhr.upload.onprogress = (progress) => {
+        wait();
+        onProgress(progress);
+      };
     xhr.onprogress = wait;
     xhr.onload = () => resolve({ status: xhr.status, body: xhr.responseText });
-    xhr.onerror = () => reject(unreachable());
-    xhr.onloadend = () => clearTimeout(timer);
-    xhr.open('POST', url);
+    // An iPhone gives up by itself, too, and calls that no error.
+    xhr.onloadend = () => {
+      clearTimeout(timer);
+      reject(new Unreached(words.unreachable));
+    };
+    xhr.open(method, url);
     for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
-    xhr.send(form);
+    xhr.send(body);
     wait();
   });
+
+export const request = (url: string, options: RequestOptions = {}): Promise<Answer> =>
+  exchange(url, options);
+
+/** Posts a file with text fields as a form. */
+export async function upload(
+  url: string,
+  { file, headers, fields = {}, onProgress = () => {} }: UploadOptions,
+): Promise<Answer> {
+  const body = new FormData();
+  await appendFile(body, file);
+  for (const [name, value] of Object.entries(fields)) {
+    if (value !== undefined) body.append(name, String(value));
+  }
+  return exchange(url, { method: 'POST', headers, body, onProgress });
 }

@@ -8,6 +8,8 @@ export interface RequestOptions {
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   headers?: Readonly<Record<string, string>>;
   body?: string;
+  /** The timeout in seconds, which begins anew with each part of the reply. By default 60. */
+  limit?: number;
 }
 
 /** A file of the device as a part of a form. */
