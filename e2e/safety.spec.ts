@@ -1,4 +1,5 @@
 import { type Backend, button, expect, reach, requests, settle, test } from './journey';
+import { openChat } from './openChat';
 
 const refusal = { reply: { error: { message: 'Not now' } }, times: 1 };
 
@@ -80,6 +81,49 @@ test('a block is lifted when the service has agreed, and a bar comes back', asyn
   await button(page, 'Back').click();
   await button(page, 'Comment Block List').click();
   await expect(bars).toHaveText(['Unblock', 'Unblock', 'Unblock']);
+});
+
+test('whoever is blocked is gone wherever they stood, and reads no kind words', async ({
+  backend,
+  member,
+}) => {
+  const members = await backend.control<{ id: number; name: string }[]>('members');
+  const record = (wanted: string) =>
+    backend.control<{ id: number; token: string }>('token', {
+      id: members.find(({ name }) => name === wanted)?.id,
+    });
+  const [kit, alex, mia] = await Promise.all(['Kit', 'Alex', 'Mia'].map(record));
+  if (!kit || !alex || !mia) throw new Error('Somebody has left.');
+  await backend.control('residents');
+  await backend.control('act', { action: 'message', id: alex.id, to: kit.id, text: 'hi' });
+  for (const { token } of [alex, mia])
+    await fetch(`${backend.origin}/api/professions/${kit.id}?view_from=star&token=${token}`);
+
+  const his = await member(alex.id);
+  await openChat(his, 'Kit');
+  const kindly = his.getByText("You're friends now!");
+  await expect(kindly).toBeVisible();
+
+  const page = await member(kit.id, { address: 'about:blank', storage: { SEGMENT_KEY: '1' } });
+  await page.route('**/api/professions/promote_users*', (route) =>
+    route.fulfill({ json: { data: [alex, mia] } }),
+  );
+  await page.goto('/');
+  const recommended = page.getByRole('dialog', { name: 'Recommendations' });
+  await recommended.getByRole('button', { name: /^Alex/ }).click();
+  await button(page, 'Report').click();
+  await button(page, 'Block This User').click();
+  await button(page, 'Block').click();
+  await button(page, 'OK').click();
+  await expect(recommended.getByRole('button', { name: /^Mia/ })).toBeVisible();
+  await expect(recommended.getByRole('button', { name: /^Alex/ })).toBeHidden();
+  await button(recommended, 'Skip').click();
+  await page.getByRole('tab', { name: 'My visitors' }).click();
+  await expect(page.getByRole('button', { name: /^Mia/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Alex/ })).toBeHidden();
+
+  await expect(his.getByText('You have been blocked')).toBeVisible();
+  await expect(kindly).toBeHidden();
 });
 
 test('an account is deleted after a reason and a last question, and is gone then', async ({

@@ -45,11 +45,14 @@ export function notificationRecords(world: World, me: Member) {
     return [notice(post, event, latest.at, payload)];
   };
 
+  const isOther = (member: Member) => member !== me && !relations.areApart(me, member);
+
   return forum.posts
+    .filter(({ author }) => !relations.areApart(me, author))
     .flatMap((post) => {
-      const others = post.comments.filter(({ author }) => author !== me);
+      const others = post.comments.filter(({ author }) => isOther(author));
       if (post.author === me) {
-        const likers = latestFirst([...post.likers].filter((member) => member !== me));
+        const likers = latestFirst([...post.likers].filter(isOther));
         return [
           ...aboutComments(
             post,
@@ -73,7 +76,7 @@ export function notificationRecords(world: World, me: Member) {
       }
       const mine = post.comments.findIndex(({ author }) => author === me);
       if (mine >= 0) {
-        const later = post.comments.slice(mine).filter(({ author }) => author !== me);
+        const later = post.comments.slice(mine).filter(({ author }) => isOther(author));
         return aboutComments(post, 'article_auto_follow_new_comment', later);
       }
       if (!relations.has('follow', me, post.author)) return [];

@@ -7,11 +7,17 @@ import { memberRecord } from './member';
 export const otherIn = (room: Room, member: Member): Member =>
   room.members.find((other) => other !== member) ?? member;
 
+/** Whether one of the two in a conversation has blocked the other. In a clan's they go on side by side. */
+const hasBlocked = (world: World, room: Room, one: Member, other: Member): boolean =>
+  room.kind !== 'clan' && world.relations.has('block', one, other);
+
+/** A conversation is gone for whoever has blocked the other. */
+export const isGone = (world: World, room: Room, me: Member): boolean =>
+  hasBlocked(world, room, me, otherIn(room, me));
+
 const stateFor = (world: World, room: Room, member: Member): string => {
-  if (room.muted.has(member)) return 'block';
-  const blocked =
-    room.kind !== 'clan' && world.relations.has('block', otherIn(room, member), member);
-  return blocked ? 'be_unfriended' : 'normal';
+  if (hasBlocked(world, room, otherIn(room, member), member)) return 'be_unfriended';
+  return room.muted.has(member) ? 'block' : 'normal';
 };
 
 const modes: Record<RoomKind, string> = {

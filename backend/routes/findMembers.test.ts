@@ -68,3 +68,36 @@ it('brings nobody together again after a report, and no request to who has block
   world.relations.set('block', wei, me);
   expect(() => friends.sendFriendRequest(ask({ receiver_id: wei.id }))).toThrow();
 });
+
+it('lets a block end all that stands between two members, for good', () => {
+  const [ana, ben] = [add('Ana'), add('Ben')];
+  const pair = [ana, ben] as const;
+  const other = (by: Member) => (by === ana ? ben : ana);
+  for (const by of pair) {
+    friends.followUser(ask({ other_user_id: other(by).id }, by));
+    profiles.fetchProfessionUser(ask({ view_from: 'star' }, by, other(by).id));
+  }
+  friends.sendFriendRequest(ask({ receiver_id: ben.id }, ana));
+  const mate = world.mates.create(ana, ben);
+  const room = world.rooms.create('normal', [ana, ben]);
+  world.rooms.write(room, ben, 'message', { message: 'hi' });
+  const counts = (by: Member) =>
+    [
+      friends.followList(ask({}, by)),
+      friends.followerList(ask({}, by)),
+      (profiles.fetchWhoViewsUList(ask({}, by)) as { data: unknown[] }).data,
+      matches.fetchPendingMates(ask({}, by)),
+      friends.fetchFriendRequests(ask({}, by, by === ana ? 'outgoing' : 'incoming')),
+    ].map((rows) => (rows as unknown[]).length);
+  const unread = () => (notifications.chatUnreadCount(ask({}, ana)) as { friend: number }).friend;
+  expect([...pair.map(counts), unread()]).toEqual([[1, 1, 1, 1, 1], [1, 1, 1, 1, 1], 1]);
+
+  friends.blockUserV2(ask({ blocked_user_id: ben.id }, ana));
+  expect(() => friends.followUser(ask({ other_user_id: ana.id }, ben))).toThrow();
+  expect(() => matches.decideMate(ask({ decision: 'yes' }, ben, mate.id))).toThrow();
+  // Whoever looks at whom they have blocked is no visitor.
+  profiles.fetchProfessionUser(ask({ view_from: 'star' }, ana, ben.id));
+  expect([...pair.map(counts), unread()]).toEqual([[0, 0, 0, 0, 0], [0, 0, 0, 0, 0], 0]);
+  friends.unblockUser(ask({}, ana, ben.id));
+  expect(counts(ana).slice(0, 3)).toEqual([0, 0, 0]);
+});

@@ -88,7 +88,8 @@ export const forum: HandlersFor<typeof family> = {
   },
   fetchArticlesLikesList: (request) => {
     const { world, me, page } = request;
-    return page([...postOf(request).likers]).map((liker) => ({
+    const likers = [...postOf(request).likers];
+    return page(likers.filter((liker) => !world.relations.areApart(me, liker))).map((liker) => ({
       ...memberRecord(world, me, liker),
       // Nobody follows themselves.
       ...(liker !== me && { following: world.relations.has('follow', liker, me) }),

@@ -2,6 +2,7 @@ import type { friends as family } from '@/api/routes/friends';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
+import { Refusal } from '../world/Refusal';
 
 const show =
   ({ world, me }: ApiRequest) =>
@@ -21,7 +22,11 @@ export const friends: HandlersFor<typeof family> = {
   acceptFriendRequest: ({ world, me, id }) => world.friendRequests.answer(me, id, true),
   rejectFriendRequest: ({ world, me, id }) => world.friendRequests.answer(me, id, false),
 
-  followUser: ({ world, me, member }) => world.relations.set('follow', me, member('other_user_id')),
+  followUser: ({ world, me, member }) => {
+    const other = member('other_user_id');
+    if (world.relations.areApart(me, other)) throw new Refusal('This member does not exist.');
+    world.relations.set('follow', me, other);
+  },
   batchFollowUser: ({ world, me, list }) => {
     for (const id of list('other_user_ids')) {
       const member = world.members.withId(id);

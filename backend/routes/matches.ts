@@ -5,6 +5,7 @@ import { stickerRecord } from '../records/sticker';
 import type { Mate } from '../world/Mates';
 import { stickers } from '../world/presents';
 import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../world/prices';
+import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
 
 const PENDING_PAGE = 40;
@@ -12,12 +13,16 @@ const PENDING_PAGE = 40;
 const mateOf = ({ world, me, id }: ApiRequest): Mate => world.mates.of(me, id);
 
 const mates = ({ world, me }: ApiRequest): Mate[] =>
-  world.mates.all.filter(({ members }) => members.includes(me)).reverse();
+  world.mates.all
+    .filter(({ members }) => members.includes(me) && !world.relations.areApart(...members))
+    .reverse();
 
 const decide = (request: ApiRequest) => {
   const { world, me, text, has } = request;
   const mate = mateOf(request);
   const yes = text('decision') === 'yes';
+  if (yes && world.relations.areApart(...mate.members))
+    throw new Refusal('This member cannot be reached.');
   // Whoever has decided before pays nothing for saying it again.
   if (yes && has('price') && !mate.decisions.has(me)) world.wallet.pay(me, INVITATION_PRICE);
   world.mates.decide(mate, me, yes);

@@ -1,6 +1,7 @@
 import type { notifications as family } from '@/api/routes/notifications';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { notificationRecords } from '../records/notifications';
+import { isGone } from '../records/room';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
 
 const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): Room[] =>
@@ -9,6 +10,7 @@ const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): 
       isSo(room) &&
       room.members.includes(me) &&
       !room.muted.has(me) &&
+      !isGone(world, room, me) &&
       world.rooms.unread(room, me) > 0,
   );
 

@@ -1,7 +1,7 @@
 import type { rooms as family } from '@/api/routes/rooms';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { quietCallRecord } from '../records/call';
-import { otherIn, roomRecord } from '../records/room';
+import { isGone, roomRecord } from '../records/room';
 import { Refusal } from '../world/Refusal';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
 import {
@@ -16,13 +16,13 @@ import {
 
 const room = ({ world, me, id }: ApiRequest) => world.rooms.of(me, id);
 
-/** The member's conversations, the clan first. Whom the member blocked is gone. */
+/** The member's conversations, the clan first. */
 const listed = ({ world, me, page }: ApiRequest, isListed: (candidate: Room) => boolean) => {
   const found = world.rooms.all
     .filter((candidate) => candidate.members.includes(me) && candidate.members.length > 1)
     .filter(isListed)
     .filter(({ kind, entries }) => kind !== 'professional' || entries.length > 0)
-    .filter((one) => one.kind === 'clan' || !world.relations.has('block', me, otherIn(one, me)))
+    .filter((one) => !isGone(world, one, me))
     .sort((a, b) => (b.entries.at(-1)?.at ?? 0) - (a.entries.at(-1)?.at ?? 0))
     .sort((a, b) => Number(b.kind === 'clan') - Number(a.kind === 'clan'));
   return page(found).map((one) => roomRecord(world, one, me));

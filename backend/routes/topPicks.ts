@@ -24,9 +24,7 @@ export const takeDailyPick = (world: World, me: Member, other: Member): boolean 
 
 /** Who likes the member, and is not liked back yet. */
 const admirers = ({ relations }: World, me: Member) =>
-  relations
-    .to('pick', me)
-    .filter((member) => !relations.has('pick', me, member) && !relations.areApart(me, member));
+  relations.to('pick', me).filter((member) => !relations.has('pick', me, member));
 
 /** Residents who have not liked the member do so in a while. */
 function admireSoon(world: World, me: Member, count: number): void {
@@ -72,10 +70,7 @@ export const topPicks: HandlersFor<typeof family> = {
   },
   fetchTopPicksMatches: ({ world, me, page }) => ({
     users: page(
-      world.relations
-        .from('pick', me)
-        .filter((member) => world.relations.has('pick', member, me))
-        .filter((member) => !world.relations.areApart(me, member)),
+      world.relations.from('pick', me).filter((member) => world.relations.has('pick', member, me)),
     ).map((member) => memberRecord(world, me, member)),
   }),
 

@@ -23,12 +23,15 @@ export class FriendRequests {
 
   /** The requests that a member sent or got; the latest first. */
   of = (member: Member, side: 'from' | 'to'): FriendRequest[] =>
-    this.all.filter((request) => request[side] === member).reverse();
+    this.all
+      .filter((request) => request[side] === member)
+      .filter(({ from, to }) => !this.relations.areApart(from, to))
+      .reverse();
 
   send(from: Member, to: Member): FriendRequest {
     if (from === to || this.rooms.areFriends(from, to))
       throw new Refusal('You are friends already.');
-    if (this.relations.has('block', to, from)) throw new Refusal('This member does not exist.');
+    if (this.relations.areApart(from, to)) throw new Refusal('This member does not exist.');
     const open = this.of(from, 'from').find((sent) => sent.to === to && sent.state === 'pending');
     if (open) return open;
     const request: FriendRequest = { id: this.nextId(), from, to, state: 'pending' };

@@ -22,6 +22,9 @@ interface Pair {
   readonly at: number;
 }
 
+/** What a block ends between the two, for good: none of it begins anew before the block is lifted. */
+const endedByBlock: readonly Relation[] = ['follow', 'view', 'pick'];
+
 /** Who likes, follows or blocks whom. */
 export class Relations {
   private pairs: Pair[] = [];
@@ -43,6 +46,14 @@ export class Relations {
       (pair) => pair.relation !== relation || pair.from !== from || pair.to !== to,
     );
     if (!on || from === to) return;
+    if (endedByBlock.includes(relation) && this.areApart(from, to)) return;
+    if (relation === 'block')
+      this.pairs = this.pairs.filter(
+        (pair) =>
+          !endedByBlock.includes(pair.relation) ||
+          ![from, to].includes(pair.from) ||
+          ![from, to].includes(pair.to),
+      );
     this.pairs.unshift({ relation, from, to, at: this.clock.now() });
     if (relation === 'block') this.events.emit('blocked', { by: from, member: to });
     if (relation === 'view') this.events.emit('viewed', { by: from, member: to });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { createPagedList } from '@/core/createPagedList';
 import type { User } from '@/models/User';
-import { useWithoutBlocked } from './useWithoutBlocked';
+import { useWithoutBlocked } from '@/ui/members/useWithoutBlocked';
 
 export const PAGE = 30;
 

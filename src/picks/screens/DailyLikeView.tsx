@@ -16,6 +16,7 @@ import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { openProfile } from '@/ui/members/openProfile';
+import { useUnblocked } from '@/ui/members/useWithoutBlocked';
 import { textStyles } from '@/ui/textStyles';
 
 /** The day's picks, of whom the member may greet one for nothing. */
@@ -24,7 +25,8 @@ export default function DailyLikeView({
   unmount,
   navigator,
 }: ScreenProps<'views.DailyLike'>) {
-  const [members] = useState(() => ModelMapper(list, User));
+  const [picks] = useState(() => ModelMapper(list, User));
+  const members = useUnblocked(picks);
   const [chosen, choose] = useState<Id>();
   const { top, bottom } = useSafeAreaInsets();
   const gone = useEffectEvent(unmount);

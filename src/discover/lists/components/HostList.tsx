@@ -7,8 +7,8 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { EmptyState } from '@/ui/EmptyState';
 import { openProfile } from '@/ui/members/openProfile';
+import { useWithoutBlocked } from '@/ui/members/useWithoutBlocked';
 import { PagedListView } from '@/ui/PagedListView';
-import { useWithoutBlocked } from '../../state/useWithoutBlocked';
 import { HostRow, HostRowSkeleton } from './HostRow';
 
 const PAGE = 30;

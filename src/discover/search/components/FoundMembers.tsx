@@ -12,8 +12,8 @@ import { FollowButton } from '@/ui/FollowButton';
 import { faceOf } from '@/ui/faceOf';
 import { FACE, MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
 import { openProfile } from '@/ui/members/openProfile';
+import { useWithoutBlocked } from '@/ui/members/useWithoutBlocked';
 import { PagedListView } from '@/ui/PagedListView';
-import { useWithoutBlocked } from '../../state/useWithoutBlocked';
 import { findMembers, type Wish } from '../state/findings';
 import { WishBar } from './WishBar';
 

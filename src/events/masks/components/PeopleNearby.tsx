@@ -11,6 +11,7 @@ import { AgeChip } from '@/ui/Chip';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
 import { openProfile } from '@/ui/members/openProfile';
+import { useUnblocked } from '@/ui/members/useWithoutBlocked';
 import { Row } from '@/ui/Row';
 import { textStyles } from '@/ui/textStyles';
 import { findPeopleNearby } from '../state/pharmacies';
@@ -22,7 +23,8 @@ interface PeopleNearbyProps {
 
 /** Members who may know more. The page does without them when they can't be found. */
 export function PeopleNearby({ navigator, buttonClickEvent }: PeopleNearbyProps) {
-  const { value: people = [] } = useReply(findPeopleNearby);
+  const { value = [] } = useReply(findPeopleNearby);
+  const people = useUnblocked(value);
   if (people.length === 0) return null;
 
   function call(member: User) {

@@ -10,6 +10,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { FollowButton } from '@/ui/FollowButton';
 import { MemberRow, MemberRowSkeleton } from '@/ui/members/MemberRow';
 import { openProfile } from '@/ui/members/openProfile';
+import { useWithoutBlocked } from '@/ui/members/useWithoutBlocked';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
 
@@ -33,6 +34,7 @@ const likersOf = (post: number) =>
 export default function LikesListView({ navigator, item }: ScreenProps<'views.LikesListView'>) {
   const { buttonClickEvent } = useScreenTracking('LikesListView');
   const [list] = useState(() => likersOf(item.id));
+  useWithoutBlocked(list);
   return (
     <SceneContainer>
       <PagedListView

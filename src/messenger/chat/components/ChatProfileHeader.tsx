@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { Room } from '@/models/Room';
 import { faceOf } from '@/ui/faceOf';
 import { headerBlur } from '@/ui/navbar/headerBlur';
 import { Tappable } from '@/ui/Tappable';
@@ -14,7 +15,7 @@ export function ChatProfileHeader() {
   // A membership bought meanwhile clears the picture.
   const me = useUser();
   const { model, isStar, isLocked, openProfile } = useChat();
-  const { other: user } = model.use();
+  const { other: user, state } = model.use();
   if (!user) return null;
   const blur = headerBlur({ user, isStar, isRandomTextRoom: isLocked, isRoomLocked: isLocked }, me);
   return (
@@ -30,9 +31,15 @@ export function ChatProfileHeader() {
           {isLocked ? anonymous('*', user.name) : (user.name ?? '')}
         </Text>
       </Tappable>
-      {/* It speaks of friends, which somebody whom one greets or pays is not yet. */}
-      {!isStar && <Text style={[textStyles.strong, centred]}>{Strings.messengerEmptyTitle}</Text>}
-      <Text style={[textStyles.small, centred]}>{Strings.messengerEmptyDesc}</Text>
+      {state !== Room.State.BeUnfriended && (
+        <>
+          {/* It speaks of friends, which somebody whom one greets or pays is not yet. */}
+          {!isStar && (
+            <Text style={[textStyles.strong, centred]}>{Strings.messengerEmptyTitle}</Text>
+          )}
+          <Text style={[textStyles.small, centred]}>{Strings.messengerEmptyDesc}</Text>
+        </>
+      )}
     </View>
   );
 }

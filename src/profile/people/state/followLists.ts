@@ -7,6 +7,7 @@ import { useEvent } from '@/core/useEvent';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';
 import { useInView } from '@/platform/navigator/useInView';
+import { useWithoutBlocked } from '@/ui/members/useWithoutBlocked';
 
 const client = () => ApiClient.sharedInstance();
 
@@ -32,6 +33,6 @@ export function useFollowLists() {
     // Whoever is followed on the list itself would move the others away under the finger.
     else if (!isInView()) void following.refetch();
   });
-  useEvent('blockUserChanged', followers.remove);
+  useWithoutBlocked(followers);
   return lists;
 }

@@ -1,4 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { EventBus } from '@/core/EventBus';
+import { sameId } from '@/core/sameId';
 import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
@@ -11,11 +13,19 @@ import { openProfile } from '@/ui/members/openProfile';
 
 /** Recommends a few members. Whoever looks at one comes back to the others. */
 export function showPromotedMembers(navigator: Navigator, members: readonly User[]): void {
-  const open = (member: User) =>
+  function open(member: User) {
+    let left = members;
+    const blocks = EventBus.addListener('blockUserChanged', (id) => {
+      left = left.filter((one) => !sameId(one.id, id));
+    });
     openProfile(member, navigator, {
       viewFrom: 'star',
-      onFinish: () => showPromotedMembers(navigator, members),
+      onFinish() {
+        blocks.remove();
+        if (left.length > 0) showPromotedMembers(navigator, left);
+      },
     });
+  }
   new DialogBuilder(navigator, {
     title: Strings.onlineTabView_recommend,
     messageLayout: ({ answer }) => (
