@@ -1,7 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import { showModalDetect } from '@/core/navigation';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { renewUser } from '@/core/renewUser';
 import { updateMateSpeedBoostExpired } from '@/core/session/member';
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
@@ -13,7 +15,9 @@ export { isSchoolAddress } from './state/schools';
 
 /** A mail asks the member to verify their school's address, which stands in the profile. */
 export async function editSchoolEmail(navigator: Navigator): Promise<void> {
-  const user = await ApiClient.sharedInstance().meShow();
+  await renewUser().catch(() => {});
+  const { user } = session;
+  if (!user) return;
   showModalDetect(navigator, {
     screen: 'views.StarEditView',
     title: Strings.editProfile,

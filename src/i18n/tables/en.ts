@@ -2114,6 +2114,8 @@ export default {
   purchase_errorTitle: 'Purchase Failed',
   purchase_errorDesc:
     'If you\'ve already been charged, please choose "Restore Purchases". If that doesn\'t help, contact our customer service.',
+  purchase_heldTitle: 'You have a membership',
+  purchase_heldDesc: 'It was bought on another phone. Nothing was charged now.',
   purchase_later: 'Your new plan begins when the current one ends.',
   purchase_pendingTitle: 'Waiting for approval',
   purchase_pendingDesc: 'Your purchase is on its way. It arrives here as soon as it is approved.',

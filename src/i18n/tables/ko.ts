@@ -2065,6 +2065,8 @@ export default {
   purchase_errorTitle: '구매하지 못했어요',
   purchase_errorDesc:
     '이미 요금이 청구되었다면 ‘구매 복원’을 눌러 주세요. 그래도 해결되지 않으면 고객센터로 문의해 주세요.',
+  purchase_heldTitle: '이미 멤버십이 있어요',
+  purchase_heldDesc: '다른 휴대폰에서 구매한 멤버십이에요. 지금은 결제되지 않았어요.',
   purchase_later: '새 요금제는 지금 요금제가 끝나면 시작돼요.',
   purchase_pendingTitle: '승인을 기다리고 있어요',
   purchase_pendingDesc: '구매를 처리하고 있어요. 승인되면 바로 여기에 도착해요.',

@@ -2016,6 +2016,8 @@ export default {
   purchaseItem_goodDeal: '最超值🔥',
   purchase_errorTitle: '購買失敗',
   purchase_errorDesc: '如果已經扣款，請按「恢復購買」。仍然無法解決的話，請聯絡客服。',
+  purchase_heldTitle: '您已經有會員方案了',
+  purchase_heldDesc: '方案是在另一支手機上購買的，這次沒有扣款。',
   purchase_later: '目前的方案到期後，新方案就會開始。',
   purchase_pendingTitle: '等待核准',
   purchase_pendingDesc: '您的購買正在處理中，核准後就會送達。',

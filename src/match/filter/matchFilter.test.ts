@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -13,16 +14,14 @@ beforeEach(() => {
   session.user = Object.assign(new User(), { favorLanguages: [1] });
 });
 
-it('fills in what the record lacks before it sends a change', async () => {
-  send.mockResolvedValueOnce({});
-  expect(await updateFilter({ favor_languages: [2] })).toBe(true);
-  expect(send).toHaveBeenCalledWith({
-    orientation: 3,
-    favor_age_min: 18,
-    favor_age_max: 55,
-    favor_distance: 0,
-    favor_languages: [2],
+it('sends what is changed alone, also when an older record of the member comes meanwhile', async () => {
+  send.mockImplementationOnce(async () => {
+    changeUser({ favorLanguages: [1], orientation: 2 });
+    return {};
   });
+  expect(await updateFilter({ favor_languages: [6] })).toBe(true);
+  expect(send).toHaveBeenCalledWith({ favor_languages: [6] });
+  expect(matchFilter()).toMatchObject({ favor_languages: [6], orientation: 2 });
 });
 
 it('asks for everybody instead of ages that no scale has', () => {

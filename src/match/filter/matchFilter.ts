@@ -46,21 +46,33 @@ export function matchFilter(): MatchFilter {
 export function mendAges(): void {
   if ((session.user?.favorAgeMin ?? 0) < oldest) return;
   const filter = matchFilter();
+  const { favor_age_min, favor_age_max } = filter;
   updateUserFilter(filter);
-  quietly(() => ApiClient.sharedInstance().meFilterUpdate(filter));
+  quietly(() => ApiClient.sharedInstance().meFilterUpdate({ favor_age_min, favor_age_max }));
 }
 
+type Change = Partial<MatchFilter>;
+
 /** Changes on their way, the newest last. They go one after the other, so that the last one counts. */
-const sending: Promise<unknown>[] = [];
+const sending: { readonly change: Change; readonly sent: Promise<unknown> }[] = [];
 /** What the service has taken. */
 let taken: MatchFilter;
 
+/** Shows what the service has of the named wishes. Those of a later change stand for themselves. */
+function settle(change: Change, later: typeof sending): void {
+  const settled = Object.entries(taken).filter(
+    ([wish]) => wish in change && !later.some((one) => wish in one.change),
+  );
+  updateUserFilter({ ...matchFilter(), ...Object.fromEntries(settled) });
+}
+
 /**
- * Changes whom the member wants to meet. The choice shows at once, and is taken back with a word about why
- * when the service does not take it. Completes with whether it did.
+ * Changes whom the member wants to meet, and leaves alone what they have chosen on another phone. The choice shows at once,
+ * and is taken back with a word about why when the service does not take it. Completes with whether it did.
  */
-export async function updateFilter(change: Partial<MatchFilter>): Promise<boolean> {
-  if (!session.user) return false;
+export async function updateFilter(change: Change): Promise<boolean> {
+  const { user } = session;
+  if (!user) return false;
   const before = matchFilter();
   if (sending.length === 0) taken = before;
   const filter = { ...before, ...change };
@@ -68,21 +80,22 @@ export async function updateFilter(change: Partial<MatchFilter>): Promise<boolea
   // Badges and decorations differ by the first language.
   if (filter.favor_languages[0] !== before.favor_languages[0]) void showDecorations();
 
-  const earlier = sending.at(-1);
-  const sent = Promise.resolve(earlier)
+  const sent = Promise.resolve(sending.at(-1)?.sent)
     .catch(() => {})
-    .then(() => ApiClient.sharedInstance().meFilterUpdate(filter));
-  sending.push(sent);
+    .then(() => ApiClient.sharedInstance().meFilterUpdate(change));
+  const own = { change, sent };
+  sending.push(own);
   try {
     await sent;
-    taken = filter;
+    taken = { ...taken, ...change };
     return true;
   } catch (error) {
-    // A later change stands for itself.
-    if (sending.at(-1) === sent) updateUserFilter(taken);
     Alerts.failure(error);
     return false;
   } finally {
-    sending.splice(sending.indexOf(sent), 1);
+    const [, ...later] = sending.splice(sending.indexOf(own));
+    sending.push(...later);
+    // The member's record may have been renewed meanwhile, by an answer from before the change.
+    if (session.user === user) settle(change, later);
   }
 }

@@ -7,6 +7,7 @@ import { UnsettledPurchase } from './delivery';
 import { IAPManager } from './IAPManager';
 import type { IAPProductItem } from './IAPProductItem';
 import type { PlanKind } from './kinds';
+import { hasPlanFromElsewhere } from './openPaywalls';
 import { tellFailure, tellSuccess, tellWhy, thankLater } from './outcomes';
 import { type Presses, recordOf, rememberFirstPurchase } from './records';
 import { isUpgradePremium, linesOf, takeReceipt } from './takeReceipt';
@@ -43,6 +44,11 @@ export async function buyPlan(
   record.started();
   if (kind === 'premium' && session.user?.shouldBlockIAPPremium()) {
     (await catalog()).blockVIPSubscriptionDialog(navigator);
+    return false;
+  }
+  if (await hasPlanFromElsewhere()) {
+    record.notBought();
+    tellSuccess(Strings.purchase_heldTitle, Strings.purchase_heldDesc);
     return false;
   }
   EventTracker.trackInitiatedCheckout('subscription', item);

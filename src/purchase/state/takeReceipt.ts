@@ -1,7 +1,7 @@
 import type { ReceiptReply } from '@/api/routes/common';
 import { changeUser } from '@/core/session/member';
-import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { ownPlan } from './ownPlan';
 
 /** Whether the member has a plan after it. */
 export function isUpgradePremium({ membership }: ReceiptReply): boolean {
@@ -16,11 +16,6 @@ export interface Taken {
   /** The reply also tells of a plan that the member had before. */
   readonly isNewPlan: boolean;
 }
-
-const ownPlan = () => {
-  const { user } = session;
-  return user?.isAnyPremium() ? (user.membership?.product_id ?? '') : undefined;
-};
 
 /** The one place where a receipt changes the member: what the reply leaves out stays as it was. */
 export function takeReceipt(reply: ReceiptReply): Taken {

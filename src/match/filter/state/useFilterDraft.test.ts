@@ -22,12 +22,13 @@ it('stores a choice that is taken back before the answer to it has come', async 
     },
   } as unknown as Navigator;
   const { result } = renderHook(() => useFilterDraft(navigator));
+  const leave = () => act(() => tell({ type: 'willDisappear' }));
   const choose = (orientation: number) => act(() => result.current.change({ orientation }));
-  tell({ type: 'willDisappear' });
+  leave();
   choose(1);
-  tell({ type: 'willDisappear' });
+  leave();
   choose(3);
-  tell({ type: 'willDisappear' });
+  leave();
   await act(() => new Promise((resolve) => setTimeout(resolve)));
   expect(sent).toEqual([1, 3]);
 });

@@ -1,30 +1,30 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { clearStarCache } from '@/core/session/starLists';
 import { useScreenEvent } from '@/core/useScreenEvent';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { type MatchFilter, matchFilter, mendAges, updateFilter } from '../matchFilter';
 
-const isSame = (one: MatchFilter, other: MatchFilter) =>
-  JSON.stringify(one) === JSON.stringify(other);
-
-/** The filter while the member changes it. It is sent whenever its screen goes out of view. */
+/** The filter while the member changes it. What they have changed is sent whenever its screen goes out of view. */
 export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
-  const [first] = useState(matchFilter);
-  const [filter, setFilter] = useState(first);
-  const sent = useRef(first);
+  useUser();
+  const [wishes, setWishes] = useState<Partial<MatchFilter>>({});
   useEffect(mendAges, []);
 
   async function save(): Promise<void> {
-    if (isSame(filter, first) && isSame(filter, sent.current)) return;
-    if (filter.favor_languages.length === 0) {
+    const known: Partial<MatchFilter> = matchFilter();
+    const isNew = ([wish, value]: [string, unknown]) =>
+      JSON.stringify(value) !== JSON.stringify(known[wish as keyof MatchFilter]);
+    const change: Partial<MatchFilter> = Object.fromEntries(Object.entries(wishes).filter(isNew));
+    if (change.favor_languages?.length === 0) {
       Alerts.alert(Strings.somethingWrong, Strings.atLeastFavorLanguage);
       return;
     }
-    // Whoever takes the choice back may do so before the answer comes.
-    sent.current = filter;
-    if (!(await updateFilter(filter))) return;
+    // From here on the member's record shows them, as long as the service takes them.
+    setWishes({});
+    if (Object.keys(change).length === 0 || !(await updateFilter(change))) return;
     // They were found with the old filter.
     clearStarCache();
     onSaved?.();
@@ -33,6 +33,6 @@ export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
     if (type === 'willDisappear') save();
   });
 
-  const change = (wish: Partial<MatchFilter>) => setFilter((now) => ({ ...now, ...wish }));
-  return { filter, change };
+  const change = (wish: Partial<MatchFilter>) => setWishes((now) => ({ ...now, ...wish }));
+  return { filter: { ...matchFilter(), ...wishes }, change };
 }

@@ -1,24 +1,35 @@
 import type { User } from '@/models/User';
 
-const fields = [
-  'name',
-  'birthday',
-  'gender',
-  'voice',
-  'picture',
-  'profilePicture',
-  'profilePictures',
-  'interests',
-  'intro',
-  'targetLabel',
-  'voiceType',
-] as const satisfies (keyof User)[];
+/** What members write about themselves; what belongs together is changed together. */
+const parts = [
+  ['name'],
+  ['birthday'],
+  ['gender'],
+  ['voice'],
+  ['picture'],
+  ['profilePicture', 'profilePictures'],
+  ['interests', 'intro'],
+  ['targetLabel'],
+  ['voiceType'],
+] as const satisfies readonly (readonly (keyof User)[])[];
 
-/** What members write about themselves. It is changed here by new values, never in place. */
-export type Profile = Pick<User, (typeof fields)[number]>;
+type Field = (typeof parts)[number][number];
+
+/** It is changed here by new values, never in place. */
+export type Profile = Pick<User, Field>;
 
 export const profileOf = (user: User): Profile =>
-  Object.fromEntries(fields.map((field) => [field, user[field]]));
+  Object.fromEntries(parts.flat().map((field) => [field, user[field]]));
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** What the member has changed here, upon the profile as the service has it now. */
+export function carriedOver(before: Profile, profile: Profile, now: Profile): Profile {
+  const own = parts.filter((fields) =>
+    (fields as readonly Field[]).some((field) => !isSame(before[field], profile[field])),
+  );
+  return { ...now, ...Object.fromEntries(own.flat().map((field) => [field, profile[field]])) };
+}
 
 /** What others read about the member. */
 export const introOf = ({ intro, interests }: Profile) => intro || interests?.[0]?.title || '';

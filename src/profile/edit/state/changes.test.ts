@@ -17,13 +17,6 @@ const profile: Profile = {
   targetLabel: 'all',
   voiceType: 'husky',
 };
-const always = {
-  name: 'Lea',
-  profile_picture_id: 2,
-  picture_array: [4],
-  target_label: 'all',
-  voice_type: 'husky',
-};
 
 it.each<[string, Partial<Profile>, object | undefined]>([
   ['nothing', {}, undefined],
@@ -39,14 +32,10 @@ it.each<[string, Partial<Profile>, object | undefined]>([
   ['an intro as it was', withIntro(profile, 'Tea'), undefined],
   ['pictures that are all gone', withPictures([]), { profile_picture_id: '', picture_array: [] }],
 ])('tells the service of %s', (_, change, told) => {
-  expect(changesIn(profile, { ...profile, ...change })).toEqual(told && { ...always, ...told });
+  expect(changesIn(profile, { ...profile, ...change })).toEqual(told);
 });
 
 it('shows no refused picture, and gives the first accepted one the main place', () => {
   expect(picturesOf(profile).map(({ id }) => id)).toEqual([2, 4]);
-  expect(acceptedPictures(profile)).toEqual({
-    name: 'Lea',
-    profile_picture_id: 2,
-    picture_array: [4],
-  });
+  expect(acceptedPictures(profile)).toEqual({ profile_picture_id: 2, picture_array: [4] });
 });

@@ -23,21 +23,20 @@ function updateOf(profile: Profile) {
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** What the service has to be told; nothing when the member has changed nothing. Some fields go along every time. */
+/**
+ * What the service has to be told; nothing when the member has changed nothing. What they have not changed here may have
+ * been changed on another phone.
+ */
 export function changesIn(before: Profile, after: Profile) {
   const old: Record<string, unknown> = updateOf(before);
-  const update = updateOf(after);
-  const changed = Object.entries(update).filter(([field, value]) => !isSame(value, old[field]));
-  if (changed.length === 0) return undefined;
-  const { name, profile_picture_id, picture_array, target_label, voice_type } = update;
-  return {
-    ...Object.fromEntries(changed),
-    ...{ name, profile_picture_id, picture_array, target_label, voice_type },
-  };
+  const changed = Object.entries(updateOf(after)).filter(
+    ([field, value]) => !isSame(value, old[field]),
+  );
+  return changed.length > 0 ? Object.fromEntries(changed) : undefined;
 }
 
 /** Takes the pictures that were refused out of the profile for good. */
 export function acceptedPictures(profile: Profile) {
-  const { name, profile_picture_id, picture_array } = updateOf(profile);
-  return { name, profile_picture_id, picture_array };
+  const { profile_picture_id, picture_array } = updateOf(profile);
+  return { profile_picture_id, picture_array };
 }

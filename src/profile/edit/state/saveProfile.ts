@@ -32,5 +32,6 @@ export async function rename(name: string): Promise<void> {
       return current === name ? { coin, changed_count } : undefined;
     },
   });
-  changeUser({ coin, nicknameChangedCount: changed_count });
+  // It is paid for, even if the rest of the profile is refused.
+  changeUser({ name, coin, nicknameChangedCount: changed_count });
 }

@@ -13,12 +13,11 @@ const update = jest.spyOn(client, 'meUpdate');
 
 it.each<[string, Partial<User>, { isKept: boolean }, object]>([
   ['the new picture', {}, { isKept: true }, { profile_picture_id: 7, picture_id: 8 }],
-  ['none that was removed again', {}, { isKept: false }, { profile_picture_id: '' }],
   [
-    'the one before in place of one that was removed',
+    'none that was removed again',
     { profilePicture: { id: 3 } },
     { isKept: false },
-    { profile_picture_id: 3 },
+    { picture_id: 8 },
   ],
 ])('publishes %s', async (_, fields, { isKept }, sent) => {
   session.user = Object.assign(new User(), { name: 'Lea', gender: true }, fields);
@@ -32,8 +31,6 @@ it.each<[string, Partial<User>, { isKept: boolean }, object]>([
   if (!isKept) act(() => result.current.removePicture());
   act(() => result.current.setIntro('Hi'));
   await act(async () => void result.current.save());
-  expect(update).toHaveBeenLastCalledWith(
-    expect.objectContaining({ ...sent, intro: 'Hi', interests: [{ title: 'Hi' }] }),
-  );
+  expect(update).toHaveBeenLastCalledWith({ ...sent, intro: 'Hi', interests: [{ title: 'Hi' }] });
   expect(result.current.saved).toBe(session.user);
 });

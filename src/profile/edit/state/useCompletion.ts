@@ -10,9 +10,13 @@ import { sendPicture } from './sendPicture';
 
 /** What a call needs of a profile, a picture and an intro, and what is still missing. */
 export function useCompletion(user?: User) {
-  const [picture, setPicture] = useState(user?.profilePicture);
-  const [matchPicture, setMatchPicture] = useState(user?.picture);
-  const [intro, setIntro] = useState(user?.interests?.[0]?.title ?? '');
+  const [before] = useState(() => ({
+    picture: user?.profilePicture,
+    intro: user?.interests?.[0]?.title ?? '',
+  }));
+  const [picture, setPicture] = useState(before.picture);
+  const [matchPicture, setMatchPicture] = useState<Picture>();
+  const [intro, setIntro] = useState(before.intro);
   const [saved, setSaved] = useState<User>();
   const { isBusy, once } = useOneAtATime();
   // The picture may still be on its way when the intro is written.
@@ -27,15 +31,14 @@ export function useCompletion(user?: User) {
       }),
   });
 
+  /** Only what is new: the rest may have been changed on another phone. */
   async function send() {
     await earlier.current;
-    // A picture that the member removed here is not published; the one before stays.
-    const shown: Picture | undefined = picture ?? user?.profilePicture;
     return saveProfile({
-      name: user?.name,
-      picture_id: matchPicture?.id,
-      profile_picture_id: shown?.id ?? '',
-      ...(intro && { interests: [{ title: intro }], intro }),
+      ...(matchPicture && { picture_id: matchPicture.id }),
+      // A picture that the member removed here is not published; the one before stays.
+      ...(picture !== before.picture && picture && { profile_picture_id: picture.id }),
+      ...(intro !== before.intro && intro && { interests: [{ title: intro }], intro }),
     });
   }
   return {

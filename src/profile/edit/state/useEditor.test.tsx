@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
@@ -64,10 +65,24 @@ it('pays for a new name once, however often the rest is refused', async () => {
   await editor.change({ birthday: '1999-04-07' });
   await editor.save();
   expect(changeNickname).toHaveBeenCalledTimes(1);
-  expect(update).toHaveBeenLastCalledWith(
-    expect.objectContaining({ name: 'Mia', birthday: '1999-04-07' }),
-  );
+  expect(update).toHaveBeenLastCalledWith({ birthday: '1999-04-07' });
   expect(navigator.close).toHaveBeenCalledTimes(1);
+});
+
+it('shows what is changed on another phone meanwhile, and undoes nothing of it', async () => {
+  const editor = open({ profilePictures: [{ id: 3 }], voiceType: 'husky' });
+  await editor.change({ birthday: '1999-04-07', profilePictures: [] });
+  const elsewhere = { profilePicture: { id: 4 }, profilePictures: [{ id: 3 }] };
+  act(() => changeUser({ ...elsewhere, birthday: '1998-01-01', intro: 'Hi', voiceType: 'soft' }));
+  expect(editor.profile()).toMatchObject({
+    ...{ intro: 'Hi', voiceType: 'soft', birthday: '1999-04-07' },
+    // Pictures stand in an order, which would be nobody's.
+    ...{ profilePicture: undefined, profilePictures: [] },
+  });
+  await editor.save();
+  expect(update.mock.calls).toEqual([
+    [{ birthday: '1999-04-07', profile_picture_id: '', picture_array: [] }],
+  ]);
 });
 
 it('asks whether a name was taken whose answer got lost', async () => {
@@ -126,5 +141,5 @@ it('asks before changes are lost, and takes refused pictures away without asking
   await editor.change({ intro: undefined });
   await editor.back();
   expect(navigator.close).toHaveBeenCalledTimes(1);
-  expect(update.mock.calls).toEqual([[{ name: 'Lea', profile_picture_id: 2, picture_array: [3] }]]);
+  expect(update.mock.calls).toEqual([[{ profile_picture_id: 2, picture_array: [3] }]]);
 });

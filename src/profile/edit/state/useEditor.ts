@@ -2,6 +2,7 @@ import { EventBus } from '@/core/EventBus';
 import { TooFewCans } from '@/core/payOnce';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { useFreshUser } from '@/core/useFreshUser';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
@@ -19,6 +20,7 @@ export function useEditor({
   refresh,
   hasToUpdatePictures,
 }: ScreenProps<'views.StarEditView'>) {
+  useFreshUser();
   const draft = useProfileDraft(user, navigator);
   const { isBusy, once } = useOneAtATime();
   const isUploading = draft.progress !== undefined;
@@ -42,11 +44,7 @@ export function useEditor({
     if (name.replaceAll(' ', '') === '')
       return Alerts.alert(Strings.somethingWrong, Strings.nameEmptyError);
     try {
-      if (isRenamed) {
-        await rename(name);
-        // It is paid for, even if the rest is refused.
-        draft.keep({ name });
-      }
+      if (isRenamed) await rename(name);
       const saved = await saveProfile(changes);
       if (type === 'fromStarlist') changeUser({ professional: true });
       else refresh?.(saved);

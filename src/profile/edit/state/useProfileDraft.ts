@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { createStore } from '@/core/createStore';
 import { session } from '@/core/session/state';
+import { useEvent } from '@/core/useEvent';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { mayUpload } from '@/media/pictures/mayUpload';
 import { usePictureUpload } from '@/media/pictures/usePictureUpload';
@@ -9,7 +10,7 @@ import type { Picture } from '@/models/Picture';
 import type { User } from '@/models/User';
 import type { Voice } from '@/models/user/personFields';
 import type { Navigator } from '@/platform/navigator/types';
-import { type Profile, profileOf, withIntro } from './Profile';
+import { carriedOver, type Profile, profileOf, withIntro } from './Profile';
 import { picturesOf, withPictures } from './pictures';
 import { sendPicture } from './sendPicture';
 
@@ -19,13 +20,22 @@ export const VOICE_FILE = 'ol';
 /** A recording has no number before the service has it. */
 const isUnsent = (voice?: Voice) => voice !== undefined && voice.id === undefined;
 
-/** The member's profile as it was and as it shall be. Pictures and voice are uploaded as soon as they are there. */
+/**
+ * The member's profile as it is, also by what they change on another phone meanwhile, and as it shall be. Pictures and voice
+ * are uploaded as soon as they are there.
+ */
 export function useProfileDraft(user: User, navigator: Navigator) {
   const [store] = useState(() => {
     const profile = profileOf(user);
     return createStore({ before: profile, profile });
   });
   const { profile, before } = store.use();
+  useEvent('AppCenterUserChanged', () => {
+    if (!session.user) return;
+    const { before, profile } = store.get();
+    const now = profileOf(session.user);
+    store.set({ before: now, profile: carriedOver(before, profile, now) });
+  });
   // What an upload brings may come between two drawings.
   const change = (fields: Partial<Profile>) =>
     store.set({ ...store.get(), profile: { ...store.get().profile, ...fields } });
@@ -58,9 +68,6 @@ export function useProfileDraft(user: User, navigator: Navigator) {
     before,
     get: store.get,
     change,
-    /** The service has taken this already. */
-    keep: (fields: Partial<Profile>) =>
-      store.set({ ...store.get(), before: { ...store.get().before, ...fields } }),
     changeIntro: (intro: string) => change(withIntro(store.get().before, intro)),
     changeVoice(next?: Voice) {
       change({ voice: next });

@@ -4,12 +4,10 @@ import { AuthHelper } from '@/auth/AuthHelper';
 import { EventBus } from '@/core/EventBus';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { dismissModalDetect, showModalDetect } from '@/core/navigation';
-import { quietly } from '@/core/quietly';
-import { renewUser } from '@/core/renewUser';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useFreshUser } from '@/core/useFreshUser';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { PartyFilterView } from '@/match/filter/PartyFilterView';
 import { prepareScreen } from '@/platform/navigator/screenCode';
@@ -29,7 +27,7 @@ import { Overview } from '../components/Overview';
 import { OwnPageHeader } from '../components/OwnPageHeader';
 import { PremiumIntroBanner } from '../components/PremiumIntroBanner';
 import { RefusedPicture } from '../components/RefusedPicture';
-import { askToDelete, flipSafeMode } from '../state/account';
+import { askToDelete, setSafeMode } from '../state/account';
 import { type OwnPage, OwnPageContext } from '../state/OwnPage';
 
 /** The member's own page: who they are, what they own, whom they want to meet, and all settings. */
@@ -38,11 +36,10 @@ export default function StarPersonalView({
   unmount,
 }: ScreenProps<'views.StarPersonalView'>) {
   const { buttonClickEvent } = useScreenTracking('StarPersonalView');
-  const me = useUser();
+  const me = useFreshUser();
   const { tell, hint } = useTell();
   const { isBusy, once } = useOneAtATime();
   useEffect(() => {
-    quietly(renewUser);
     prepareScreen('views.StarEditView');
     return () => EventBus.emit('ActivityEnded', 'end_profileview_own');
   }, []);
@@ -77,7 +74,7 @@ export default function StarPersonalView({
       screen: 'views.PrivateAndSafe',
       title: Strings.starPersonalView_privateAndSafe,
       passProps: {
-        onValueChange: flipSafeMode,
+        onValueChange: setSafeMode,
         logout: () => void new AuthHelper(navigator).logout(),
         deleteAccount: () => askToDelete(navigator),
       },

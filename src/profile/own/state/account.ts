@@ -8,17 +8,13 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 
-/** Turns the safe mode round. Answers what holds now, which is the old state when the service has refused. */
-export async function flipSafeMode(): Promise<boolean> {
-  const { name, birthday, gender, safeMode = false } = session.user ?? {};
+export async function setSafeMode(safe_mode: boolean): Promise<void> {
   try {
-    const fields = { name, birthday, gender, safe_mode: !safeMode };
-    const saved = await ApiClient.sharedInstance().meUpdate(fields);
-    changeUser({ safeMode: saved.safeMode });
+    const { safeMode } = await ApiClient.sharedInstance().meUpdate({ safe_mode });
+    changeUser({ safeMode });
   } catch (error) {
     Alerts.failure(error);
   }
-  return Boolean(session.user?.safeMode);
 }
 
 /** Members who still pay for something have to end that first; the others hear what they lose. */

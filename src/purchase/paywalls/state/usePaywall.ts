@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { setIAPHighlight } from '@/core/session/marks';
 import { settings } from '@/core/settings';
+import { useFreshUser } from '@/core/useFreshUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import type { IAPProductItem } from '../../state/IAPProductItem';
@@ -16,6 +17,7 @@ interface Options {
 
 /** What all paywalls have in common. One purchase closes them all, and while it runs none takes a press. */
 export function usePaywall({ navigator, purchase, leave }: Options) {
+  useFreshUser();
   const close = useEffectEvent(() => (leave ?? navigator.close)());
   useEffect(() => {
     const remove = addPaywall({ navigator, close: () => close() });

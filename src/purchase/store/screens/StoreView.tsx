@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenView } from '@/core/tracking/useScreenView';
-import { useUser } from '@/core/useUser';
+import { useFreshUser } from '@/core/useFreshUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
@@ -24,7 +24,7 @@ import { featuredRow, storeRows } from '../state/storeRows';
 export default function StoreView({ navigator, isTab = false }: ScreenProps<'views.StoreView'>) {
   useScreenView('StoreView');
   IAPManager.use();
-  const user = useUser();
+  const user = useFreshUser();
   const isBusy = useIsBusy();
   const [listed, setListed] = useState<StorePlan>();
   useEffect(() => {
