@@ -38,12 +38,7 @@ test('a block is lifted when the service has agreed, and a bar comes back', asyn
   backend,
   member,
 }) => {
-  const { id: indra } = await backend.control<{ id: number }>('token', {
-    email: 'gem@orlem.example',
-  });
-  const page = await member(await sage(backend), {
-    storage: { BLOCK_USERS_KEY_V2: `7,${indra}` },
-  });
+  const page = await member(await sage(backend));
   await button(page, 'Settings').click();
   await button(page, 'Privacy').click();
   await button(page, 'Block List').click();
@@ -59,8 +54,6 @@ test('a block is lifted when the service has agreed, and a bar comes back', asyn
   await expect(button(page, 'Rowan')).toBeVisible();
   await expect(button(page, 'Robyn')).toBeVisible();
   await expect(button(page, 'Indra')).toBeHidden();
-  // The device leaves nobody out on its own.
-  expect(await page.evaluate(() => localStorage.getItem('BLOCK_USERS_KEY_V2'))).toBe('7');
   await button(page, 'Back').click();
 
   await button(page, 'Comment Block List').click();

@@ -13,7 +13,6 @@ const storedKeys = [
   Constants.WANT_TARGET_KEY,
   Constants.VOICE_TYPE_KEY,
   Constants.DEEP_LINK_KEY,
-  Constants.BLOCK_USERS_KEY_V2,
   Constants.FORUM_AUTOMATIC_PAYMENT,
   Constants.FORUM_FILTER_KEY,
   Constants.LIVE_ROOM_STICKER_TEXT,

@@ -92,8 +92,6 @@ export class AccountState {
   streamerDecoationBonusFrames: { name?: string; count?: number }[] = [];
   /** A present earns its price times the rate of the range that holds the price, in likes. */
   presentToLikesLevel: { start: number; end: number; rate: number }[] = [];
-  /** A cache of the stored block list: undefined until that was read. */
-  blockUserList: string[] | undefined = undefined;
 }
 
 export const session: DeviceState & AccountState = Object.assign(

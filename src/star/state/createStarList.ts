@@ -6,7 +6,6 @@ import { MINUTE } from '@/core/time/units';
 import { addTopics } from '@/live/rooms';
 import type { User } from '@/models/User';
 import { runningTime } from '@/platform/runningTime';
-import { loadBlockList } from '@/ui/members/blockList';
 import { addPlayers, addRanks } from './complete';
 import { type ContentType, kindOf, type ListKind, mainLiveList, serverTabOf } from './contentTypes';
 import { loadLiveCompanions } from './liveCompanions';
@@ -34,8 +33,7 @@ function isForFaces(contentType: ContentType): boolean {
   return Boolean(enableStarGrid || (contentType === 'starNearby' && !membership?.is_star_premium));
 }
 
-function shows(contentType: ContentType, { id, profilePicture, ...row }: User): boolean {
-  if (session.blockUserList?.includes(String(id))) return false;
+function shows(contentType: ContentType, { profilePicture, ...row }: User): boolean {
   if (kindOf(contentType) === 'hosts') return Boolean(row.angelPricePerMin);
   return Boolean(profilePicture) || !isForFaces(contentType);
 }
@@ -48,7 +46,7 @@ export function createStarList(contentType: ContentType) {
   const kind = kindOf(contentType);
   const pages = createPagedList<User>({
     async fetch(page) {
-      const [answer] = await Promise.all([sources[kind](contentType, page), loadBlockList()]);
+      const answer = await sources[kind](contentType, page);
       if (page.offset === 0) complete('rows' in answer ? answer.rows : answer);
       return answer;
     },

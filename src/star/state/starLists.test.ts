@@ -81,26 +81,14 @@ it('is shown again without a request until it is ten minutes old, and keeps its 
   expect(callable).toHaveBeenCalledTimes(2);
 });
 
-it.each(['all', 'new_friendship'] as const)(
-  'never shows whom the member has blocked, looking for %s',
-  async (wantTarget) => {
-    await storage.set(
-      Constants.BLOCK_USERS_KEY_V2,
-      members(136)
-        .map(({ id }) => id)
-        .join(),
-    );
-    changeWishes({ wantTarget, voiceTypes: [] });
-    const list = starList('starAll');
-    await list.start();
-    // A page of nobody else is not the end.
-    await list.more();
-    expect(offsets()).toEqual([0, 36, 72]);
-    expect(ids('starAll')).toEqual([...members(100), ...members(172)].map(({ id }) => id));
-    EventBus.emit('blockUserChanged', 100);
-    expect(ids('starAll')[0]).toBe(101);
-  },
-);
+it('leaves out who is blocked, also while a page with them is on its way', async () => {
+  const list = starList('starAll');
+  const request = list.start();
+  EventBus.emit('blockUserChanged', 100);
+  await request;
+  EventBus.emit('blockUserChanged', 101);
+  expect(ids('starAll')[0]).toBe(102);
+});
 
 it('counts no promoted members when it asks for the next page', async () => {
   signIn({ promoteUsersConfig: { enabled: true } });

@@ -6,7 +6,6 @@ import { User } from '@/models/User';
 import type { AlertButton } from '@/platform/alerts/types';
 import type { Navigator } from '@/platform/navigator/types';
 import { Unreached } from '@/platform/SpokenError';
-import { storage } from '@/platform/storage';
 import { pass, press, startPhone } from '@/ui/dialogs/testPhone';
 import { ReportService } from './ReportService';
 
@@ -32,7 +31,6 @@ beforeEach(async () => {
   report.mockResolvedValue({ success: true });
   block.mockResolvedValue({});
   session.user = new User();
-  session.blockUserList = undefined;
 });
 
 /** Presses a button of the newest alert. */
@@ -93,13 +91,4 @@ it('takes a blocked member out of everything, but not before the block holds', a
   expect(hidden).toHaveBeenCalledWith(ANN);
   await answer('OK');
   expect(done).toHaveBeenCalledWith(3);
-  expect(await ReportService.filterStarList([{ id: ANN }, { id: 8 }])).toEqual([{ id: 8 }]);
-});
-
-it.each([
-  ['nobody is blocked', null, [{ id: 12 }, { id: 3 }, {}]],
-  ['some are', '12,345', [{ id: 3 }]],
-])('shows lists without the blocked when %s', async (_, stored, shown) => {
-  jest.spyOn(storage, 'get').mockResolvedValueOnce(stored);
-  expect(await ReportService.filterStarList([{ id: 12 }, { id: 3 }, {}])).toEqual(shown);
 });

@@ -7,7 +7,6 @@ import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { askForReason, type Reason } from './askForReason';
-import { loadBlockList } from './blockList';
 import { blockMember } from './blockMember';
 
 /** The number under which a block is reported. */
@@ -77,12 +76,5 @@ export class ReportService {
     Alerts.alert(reportServiceReportSuccess, reportServiceReportUserSuccess, Strings.ok, () =>
       done(reason.reason_id),
     );
-  }
-
-  /** Leaves out whom the member has blocked. */
-  static async filterStarList<M extends { id?: Id }>(members: readonly M[]): Promise<readonly M[]> {
-    const blocked = new Set(await loadBlockList());
-    if (blocked.size === 0) return members;
-    return members.filter(({ id }) => id !== undefined && !blocked.has(String(id)));
   }
 }

@@ -5,7 +5,6 @@ import { reasonOf } from '@/core/reasonOf';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
-import { addToBlockList } from './blockList';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -33,7 +32,6 @@ export async function blockMember(id: Id, blocked: () => void = () => {}): Promi
     ]);
     return;
   }
-  await addToBlockList(id);
   tellFollows(id);
   EventBus.emit('RadioListRefresh', id);
   EventBus.emit('blockUserChanged', id);

@@ -93,12 +93,3 @@ it('counts comments and presents wherever the post is shown, and takes the balan
   expect(post()).toMatchObject({ comments_count: 2, catnip: 20 });
   expect(session.user?.coin).toBe(80);
 });
-
-it('leaves out whom the member has blocked, and asks for the next page where the service counts on', async () => {
-  session.blockUserList = [String(ME)];
-  const discussion = await open(60);
-  expect(shown(discussion)).toEqual([]);
-  await discussion.comments.more();
-  expect(fetchComments).toHaveBeenCalledWith(POST, { limit: 50, offset: 50 });
-  session.blockUserList = undefined;
-});

@@ -3,9 +3,7 @@ import type { CommentDraft, CommentJson } from '@/api/routes/forum';
 import { isRefusal } from '@/api/ServerError';
 import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
-import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { loadBlockList } from '@/ui/members/blockList';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { sendComment } from '../../state/sendComment';
 
@@ -39,12 +37,10 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
       const [rows] = await Promise.all([
         client().fetchComments(id, page),
         page.offset === 0 && loadPost(),
-        loadBlockList(),
       ]);
       return rows;
     },
     keyOf: (comment) => comment.id,
-    shows: ({ user }) => !session.blockUserList?.includes(String(user?.id)),
     isAdded: (comment) => early.has(comment.id),
   });
 

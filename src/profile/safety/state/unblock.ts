@@ -4,7 +4,6 @@ import { EventBus } from '@/core/EventBus';
 import { clearStarCache } from '@/core/session/starLists';
 import type { Id } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import { removeFromBlockList } from '@/ui/members/blockList';
 
 const PATIENCE_SECONDS = 10;
 
@@ -15,9 +14,8 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** What the service leaves out comes back by itself; this device has lists of its own. */
-async function bringBack(id: Id): Promise<void> {
-  await removeFromBlockList(id);
+/** The lists that are here have come without them. */
+function bringBack(id: Id): void {
   clearStarCache();
   EventBus.emit('UserUnblocked', id);
   EventBus.emit('updateRoomList');
@@ -25,7 +23,7 @@ async function bringBack(id: Id): Promise<void> {
 
 export async function unblockMember(id: Id): Promise<void> {
   await ApiClient.sharedInstance().unblockUser(id);
-  await bringBack(id);
+  bringBack(id);
 }
 
 /** Whether somebody may write in the member's live rooms. The service lifts a block together with the bar. */
@@ -36,5 +34,5 @@ export async function letComment(id: Id, mayComment: boolean, roomId?: Id): Prom
     : manager.addUserToCommentBlackListByStreamer(id, roomId);
   // Without a connection the database waits for one.
   await rejectAfter(PATIENCE_SECONDS, done);
-  if (mayComment) await bringBack(id);
+  if (mayComment) bringBack(id);
 }
