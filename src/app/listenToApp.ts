@@ -28,6 +28,7 @@ export function listenToApp(navigator: () => Navigator): void {
     void new AuthHelper(navigator()).determineStartView();
   });
 
+  EventBus.addListener('MemberRefused', () => void new AuthHelper(navigator()).checkSession());
   EventBus.addListener('CallWhileSeeking', async ({ other }) => {
     const { OLNotificationBuilder } = await import('@/ui/dialogs/OLNotificationBuilder');
     const title = Strings.formatString(Strings.isCalling, other?.name ?? '');

@@ -201,6 +201,30 @@ it('is busy until the next screen is open: a form that waits for it is not hande
   expect(opened()).toEqual(['views.RegisterView', 'views.MainView']);
 });
 
+it('leads whoever the service knows no more to the sign-in, with its word why, and nobody else', async () => {
+  const said = () => jest.mocked(alert).mock.calls.map(([title]) => title);
+  const helper = new AuthHelper(navigator);
+  client.authData.token = 't5';
+  for (const happen of [breakDown, () => answer({ user: { id: 5 } })]) {
+    happen();
+    await helper.checkSession();
+  }
+  expect([opened(), said()]).toEqual([[], []]);
+  refuse('Please sign in again.', 1);
+  await Promise.all([helper.checkSession(), new AuthHelper(navigator).checkSession()]);
+  expect([opened(), said()]).toEqual([['views.RegisterView'], ['Please sign in again.']]);
+  await helper.checkSession();
+  expect(said()).toHaveLength(1);
+
+  await secureStorage.set('USER_TOKEN', 't5');
+  await helper.determineStartView(Promise.resolve());
+  expect([opened().length, said().length, localStorage.getItem('USER_TOKEN')]).toEqual([
+    2,
+    2,
+    null,
+  ]);
+});
+
 it('signs out whatever fails, and reports only a whole success', async () => {
   const done = jest.fn();
   client.authData.token = 't5';

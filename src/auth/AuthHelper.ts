@@ -1,7 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { isRefusal, ServerError } from '@/api/ServerError';
+import { quietly } from '@/core/quietly';
 import { reasonOf } from '@/core/reasonOf';
+import { renewUser } from '@/core/renewUser';
 import { forgetSession } from '@/core/session/forget';
 import { waitForFirebaseReady } from '@/core/session/readiness';
 import { session } from '@/core/session/state';
@@ -57,6 +59,7 @@ export class AuthHelper {
   /** Signs in with a session token, which also renews the member's record. Ends with the next screen open. */
   async login(token: string): Promise<void> {
     const answer = await signIn(token);
+    if (answer instanceof ServerError) return this.leave(answer);
     if (typeof answer === 'string' || 'failure' in answer) {
       await this.open(answer);
       return;
@@ -64,6 +67,21 @@ export class AuthHelper {
     prepareMatchServer(answer);
     await waitForFirebaseReady();
     await this.authSuccess(answer);
+  }
+
+  /** The service refuses what a signed-in member asks for: their session may have ended, such as with the account. */
+  async checkSession(): Promise<void> {
+    const { authData } = ApiClient.sharedInstance();
+    const { token } = authData;
+    const answer = token && !isLeaving && (await signIn(token));
+    if (answer instanceof ServerError && authData.token === token) await this.leave(answer);
+  }
+
+  /** The service knows the session no more. */
+  private async leave(refusal: ServerError): Promise<void> {
+    if (isLeaving) return;
+    await this.logout();
+    Alerts.failure(refusal);
   }
 
   /** For whoever has got a member from the service and has stored the session token. */
@@ -148,19 +166,21 @@ export class AuthHelper {
       if (!success) throw new ServerError({ message: Strings.deletetFail });
     } catch (error) {
       showNotice(this.navigator, 'dangerous', reasonOf(error), 3);
+      // It may be gone all the same.
+      quietly(renewUser);
       return;
     }
     await this.logout();
   }
 }
 
-async function signIn(token: string): Promise<User | SignedOut> {
+/** A refusal is an answer like the others. */
+async function signIn(token: string): Promise<User | SignedOut | ServerError> {
   try {
     const member = await ApiClient.sharedInstance().login({ token, ...(await pushFields()) });
     if (member === undefined) return 'maintenance';
     return member ?? { failure: '' };
   } catch (error) {
-    if (isRefusal(error)) return 'refused';
-    return { failure: reasonOf(error) };
+    return isRefusal(error) ? error : { failure: reasonOf(error) };
   }
 }

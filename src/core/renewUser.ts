@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { isRefusal } from '@/api/ServerError';
 import { User } from '@/models/User';
 import { showDecorations } from './decorations/showDecorations';
 import { EventBus } from './EventBus';
@@ -6,6 +7,13 @@ import { adminSettings } from './session/adminSettings';
 import { getFavorLanguages } from './session/languages';
 import { changeUser } from './session/member';
 import { session } from './session/state';
+
+declare module './EventBus' {
+  interface Events {
+    /** The service says nothing to the signed-in member, not even who they are. */
+    MemberRefused: undefined;
+  }
+}
 
 type Field = keyof typeof User.mapping;
 
@@ -50,6 +58,9 @@ async function ask(isLast = false): Promise<void> {
       EventBus.emit('AppCenterUserChanged', ['favorLanguages']);
     }
     if (taken.length < news.length && !isLast) await ask(true);
+  } catch (error) {
+    if (isRefusal(error)) EventBus.emit('MemberRefused');
+    throw error;
   } finally {
     listening.remove();
   }

@@ -2,6 +2,7 @@ import type { Socket } from 'socket.io-client';
 import { rejectAfter } from '@/api/rejectAfter';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
 import { settings } from '@/core/settings';
@@ -144,7 +145,11 @@ function createManager() {
       socket = opened;
       connection = stayConnected(opened);
       opened.on('connect', () => onConnect(opened));
-      opened.on('disconnect', () => EventBus.emit('SocketManagerState', 'disconnect'));
+      opened.on('disconnect', (reason) => {
+        EventBus.emit('SocketManagerState', 'disconnect');
+        // Whoever is sent away may have been signed out elsewhere.
+        if (reason === 'io server disconnect') quietly(renewUser);
+      });
       opened.on('call', takeCall);
       listenToPushes((name, heard) => opened.on(name, heard as () => void));
       opened.connect();
