@@ -119,14 +119,14 @@ test('whoever is blocked is gone wherever they stood, and reads no kind words', 
   await expect(kindly).toBeHidden();
 });
 
-test('an account is deleted after a reason and a last question, and is gone then', async ({
+test('an account is deleted after a reason and a last question, and is gone then from every phone', async ({
   backend,
   member,
 }) => {
   const { id, token } = await backend.control<{ id: number; token: string }>('token', {
     email: 'reader@orlem.example',
   });
-  const page = await member(id);
+  const [page, other] = await Promise.all([member(id), member(id)]);
   const sent = requests(page, /POST .*\/delete_account/, (request) => {
     const { reason_code, reason } = request.postDataJSON();
     return [reason_code, reason];
@@ -148,9 +148,14 @@ test('an account is deleted after a reason and a last question, and is gone then
   await leave.click();
   await answer('Delete Account');
   await expect(page.getByText('Not now')).toBeVisible();
+  await backend.control('fault', { route: 'POST /api/me/delete_account', lost: true, times: 1 });
   await leave.click();
   await answer('Delete Account');
-  await expect(page.getByText('Voice-chat and meet new people')).toBeVisible();
+  for (const phone of [page, other]) {
+    await expect(phone.getByText('Voice-chat and meet new people')).toBeVisible();
+    await expect(phone.getByRole('dialog', { name: 'Please sign in again.' })).toBeVisible();
+    await button(phone, 'OK').click();
+  }
   await sent.toEqual([
     ['', 'I miss the sea.'],
     ['', 'I miss the sea.'],
