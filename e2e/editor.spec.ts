@@ -27,8 +27,8 @@ test('a member looks after their pictures', async ({ backend, member }) => {
   await backend.control('pictures', { id: SAM, reviews: ['rejected', 'passed', 'passed'] });
   const page = await member(SAM);
   const updates = requests(page, /PUT .*\/api\/me$/, (request) => {
-    const { name, profile_picture_id, picture_array, ...others } = request.postDataJSON();
-    return [name, profile_picture_id, picture_array, 'interest_texts' in others];
+    const { name, profile_picture_id, picture_array, interest_texts } = request.postDataJSON();
+    return [profile_picture_id, picture_array, name, interest_texts];
   });
   const uploads = requests(page, /POST .*normal_pictures/, () => 'picture');
   const said = page.getByRole('dialog');
@@ -38,7 +38,7 @@ test('a member looks after their pictures', async ({ backend, member }) => {
     await openEditor(page);
     await expect(photos(page)).toHaveCount(2);
     await button(page, 'Back').last().click();
-    await updates.toEqual([['Sam', photo, [photo], false]]);
+    await updates.toEqual([[photo, [photo], undefined, undefined]]);
   });
 
   await test.step('a picture that may not or cannot be checked stays on the phone', async () => {

@@ -124,7 +124,7 @@ test('tells a lost connection from a refusal and from maintenance', async ({ bac
   await backend.control('fault', { route: LOGIN, reply: { error: 'Please sign in again.' } });
   await page.reload();
   await expect(chooser(page)).toBeVisible();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog', { name: 'Please sign in again.' })).toBeVisible();
   expect(await token(page)).toBeTruthy();
 });
 

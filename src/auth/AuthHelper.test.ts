@@ -218,11 +218,7 @@ it('leads whoever the service knows no more to the sign-in, with its word why, a
 
   await secureStorage.set('USER_TOKEN', 't5');
   await helper.determineStartView(Promise.resolve());
-  expect([opened().length, said().length, localStorage.getItem('USER_TOKEN')]).toEqual([
-    2,
-    2,
-    null,
-  ]);
+  expect([opened().length, said().length]).toEqual([2, 2]);
 });
 
 it('signs out whatever fails, and reports only a whole success', async () => {

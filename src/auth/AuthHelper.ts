@@ -59,7 +59,10 @@ export class AuthHelper {
   /** Signs in with a session token, which also renews the member's record. Ends with the next screen open. */
   async login(token: string): Promise<void> {
     const answer = await signIn(token);
-    if (answer instanceof ServerError) return this.leave(answer);
+    if (answer instanceof ServerError) {
+      await this.open('refused');
+      return Alerts.failure(answer);
+    }
     if (typeof answer === 'string' || 'failure' in answer) {
       await this.open(answer);
       return;
@@ -73,15 +76,10 @@ export class AuthHelper {
   async checkSession(): Promise<void> {
     const { authData } = ApiClient.sharedInstance();
     const { token } = authData;
-    const answer = token && !isLeaving && (await signIn(token));
-    if (answer instanceof ServerError && authData.token === token) await this.leave(answer);
-  }
-
-  /** The service knows the session no more. */
-  private async leave(refusal: ServerError): Promise<void> {
-    if (isLeaving) return;
+    const answer = token && (await signIn(token));
+    if (!(answer instanceof ServerError) || authData.token !== token || isLeaving) return;
     await this.logout();
-    Alerts.failure(refusal);
+    Alerts.failure(answer);
   }
 
   /** For whoever has got a member from the service and has stored the session token. */
