@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
-import { changeUser } from '@/core/session/member';
+import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { session } from '@/core/session/state';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -153,9 +152,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
 function loadCoin(): void {
   const { user } = session;
   if (!user?.enabledFilterLimit && !user?.backgroundWaitingConfig?.enabled) return;
-  quietly(async () => {
-    changeUser({ coin: (await ApiClient.sharedInstance().fetchUserCoin()).coin });
-  });
+  quietly(refreshUserCoin);
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

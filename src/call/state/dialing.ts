@@ -3,6 +3,7 @@ import { ServerError } from '@/api/ServerError';
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { EventBus } from '@/core/EventBus';
 import { hasCans } from '@/core/hasCans';
+import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { isSeeking, leaveLine } from '@/core/session/callState';
 import { liveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
@@ -58,6 +59,8 @@ async function dialWithCoupon(target: User, navigator: Navigator): Promise<void>
     call(room, navigator, false);
   } catch (error) {
     Alerts.failure(error);
+    // It may have been used on another phone.
+    void reloadAngelCallCoupon();
   }
 }
 

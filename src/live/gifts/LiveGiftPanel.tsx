@@ -15,7 +15,7 @@ import { GiftPageView } from './components/GiftPageView';
 import { GiftTabs } from './components/GiftTabs';
 import { DefaultTabs, type RoomGift } from './giftRules';
 import { type GiftPage, giftPages, type Shop } from './state/offer';
-import { useStock } from './stock';
+import { renewStock, useStock } from './stock';
 
 /** Files that could not be had are asked for again. */
 const RETRY_MS = 15_000;
@@ -66,7 +66,9 @@ export function LiveGiftPanel({
   function press(gift: RoomGift) {
     if (gift.category === DefaultTabs.noble && !me?.checkVLevelPrivilege({ type: 'noble_gift' }))
       return navigator.push({ screen: 'views.VipBadgeLevelView' });
-    void once(() => sendGift(gift));
+    void once(async () => {
+      if (!(await sendGift(gift))) renewStock(gift);
+    });
   }
   function turn(to: number) {
     const page = pages[to];

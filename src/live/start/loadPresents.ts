@@ -1,42 +1,14 @@
 import { ApiClient } from '@/api/ApiClient';
 import { retryUntilAnswered } from '@/api/retry';
-import type { GiftRecord, OwnedGift } from '@/core/config/gifts';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { today } from '@/core/time/dates';
-import { checkIsExpired } from '@/core/time/periods';
 import { onAppState } from '@/platform/appState';
+import { fetchFreeGift, fetchMyPresents } from '../gifts/stock';
 
 const CALM_MS = 2_000;
-/** Gifts of later versions are drawn by later apps. */
-const VERSION = 33;
-
 const client = ApiClient.sharedInstance();
-
-async function fetchFreeGift(): Promise<void> {
-  const { gift } = await client.fetchFreeDailyPresent();
-  session.freeGift = gift
-    ? ({ ...gift, is_free: true, category: 'normal' } as unknown as GiftRecord)
-    : false;
-}
-
-async function fetchMyPresents(): Promise<void> {
-  const presents = (await client.myPresents()) ?? [];
-  session.myPresents = presents
-    .filter(
-      ({ version = 0, use_firebase_gift, expires_at }) =>
-        Number(version) <= VERSION &&
-        use_firebase_gift &&
-        !(expires_at && checkIsExpired(expires_at)),
-    )
-    .map((present) => ({
-      ...present,
-      times: present.additional_rate,
-      times_starts_at: present.additional_start_at,
-      times_expires_at: present.additional_end_at,
-    })) as OwnedGift[];
-}
 
 async function fetchStreamerDecoationBonus(): Promise<void> {
   const bonuses = (await client.fetchStreamerDecoationBonus()) ?? [];

@@ -60,12 +60,13 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
       const { count = 0 } = await client.fetchMateSpeedBoostTicket();
       return count < before ? { count } : undefined;
     }
+    // Where it is refused, it may have been used on another phone.
+    freePasses = undefined;
     try {
       await payOnce(client.redeemMateSpeedBoostTicket, [], { find });
     } catch (error) {
       return Alerts.failure(error);
     }
-    freePasses = undefined;
     fastLineup();
   }
 

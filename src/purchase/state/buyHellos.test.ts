@@ -4,7 +4,7 @@ import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
-import { buyHellos } from './buyHellos';
+import { buyHellos, mayHaveBought } from './buyHellos';
 
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
 
@@ -23,8 +23,11 @@ beforeEach(() => {
 it('turns cans into waves once, however often the answer gets lost', async () => {
   exchange.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
   exchange.mockResolvedValue({ coin: 150, likes_count: 12 });
-  await buyHellos(100);
-  await buyHellos(100);
+  await buyHellos(250);
+  // None of them may be left: the next try is no purchase in the store.
+  expect(mayHaveBought(250)).toBe(true);
+  await buyHellos(250);
+  expect(mayHaveBought(250)).toBe(false);
   expect(said()).toEqual(['Busy', 'Redemption Successful!']);
   expect(session.user).toMatchObject({ coin: 150, likesCount: 12 });
   expect(new Set(exchange.mock.calls.map(([, once]) => once)).size).toBe(1);

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { draftFor, keepDraft } from '@/core/drafts';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
+import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
@@ -48,12 +49,12 @@ async function isFirstTime(): Promise<boolean> {
   return true;
 }
 
+const countHellos = async () =>
+  session.user?.updateLikesCount((await client().reloadLikesCount()).likes_count);
+
 /** Whether there is a hello left today. */
-async function hasHellos(): Promise<boolean> {
-  const { user } = session;
-  if (!user?.likesCount) user?.updateLikesCount((await client().reloadLikesCount()).likes_count);
-  return Boolean(user?.likesCount);
-}
+const hasHellos = async (): Promise<boolean> =>
+  Boolean(session.user?.likesCount || (await countHellos()));
 
 async function tellNoneLeft({ navigator }: Hello) {
   const { helloIntroConfig, starLikeConfig } = session.user ?? {};
@@ -96,6 +97,8 @@ async function send(hello: Hello, text: string) {
   } catch {
     keepDraft(place(member), text);
     tellFailure(hello);
+    // They may have been used up on another phone.
+    if (session.user?.likesCount) quietly(countHellos);
   } finally {
     onSending?.(false);
   }

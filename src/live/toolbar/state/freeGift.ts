@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import { getFreeGiftCount, increaseFreeGiftCount } from '@/core/session/stored';
 import { os } from '@/platform/os';
+import { renewStock } from '../../gifts/stock';
 import type { LiveRoom } from '../../room/Room';
 
 /** After so many free gifts the member is shown what there is to buy. */
@@ -28,6 +29,7 @@ export async function sendFreeGift(room: LiveRoom): Promise<void> {
   isGiving = true;
   try {
     if (await room.gifts.sendGift(freeGift)) await offerBundle(room).catch(() => {});
+    else renewStock(freeGift);
   } finally {
     isGiving = false;
   }

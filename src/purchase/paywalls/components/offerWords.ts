@@ -1,5 +1,6 @@
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { mayHaveBought } from '../../state/buyHellos';
 import type { PlanDisplayItem } from '../../state/PurchaseItemFormatter';
 import {
   pricePerPiece,
@@ -43,7 +44,10 @@ export const isPaidWithCans = (
   { item }: PlanDisplayItem,
   { type, scenario }: Offered,
   user?: User,
-): boolean => type === 'cans' && scenario === 'hello' && (user?.coin ?? 0) >= item.count;
+): boolean =>
+  type === 'cans' &&
+  scenario === 'hello' &&
+  ((user?.coin ?? 0) >= item.count || mayHaveBought(item.count));
 
 export function offerWords(row: PlanDisplayItem, offered: Offered, user?: User): OfferWords {
   const { item } = row;

@@ -25,6 +25,7 @@ const sold = jest.mocked(phoneStore);
 const client = ApiClient.sharedInstance();
 const accept = jest.spyOn(client, 'purchaseAndroidProduct');
 const restore = jest.spyOn(client, 'restoreAndroidProduct');
+jest.spyOn(client, 'meShow').mockImplementation(async () => session.user ?? new User());
 jest.spyOn(client, 'reloadLikesCount').mockRejectedValue(new Error('offline'));
 
 const plan = (kind: string) => ({
