@@ -44,6 +44,12 @@ const insets = {
 const PATIENCE_MS = 60_000;
 const LOOK_MS = 50;
 
+/** So long a member looks at a button that has become another one. */
+const READING_MS = 600;
+
+/** Nothing is laid out, but each button is pressed in a place of its own. */
+const placeOf = ({ tag }: View) => ({ x: 10 + (tag % 7) * 50, y: 30 + (tag % 27) * 30 });
+
 const fits = (text: string, wanted: Words) =>
   typeof wanted === 'string' ? text === wanted : wanted.test(text);
 
@@ -57,6 +63,8 @@ export class Phone {
   private readonly voice: Voice;
   private readonly store: Store;
   private readonly callScreen: CallScreen;
+  /** The button that was pressed last. */
+  private pressed = 0;
 
   constructor(options: PhoneOptions) {
     const { os } = options;
@@ -91,6 +99,8 @@ export class Phone {
       system.failed(line, false),
     );
     this.screen = this.script.screen;
+    system.hasDialog = () => this.screen.dialogs.size > 0;
+    this.screen.onDialogGone = () => system.dialogGone();
     system.onState = (state) => {
       // Android's clock for scripts stands still out of view, unless a service of the app runs.
       if (os === 'android') this.engine.tick(state === 'active' || this.voice.isServing);
@@ -168,15 +178,20 @@ export class Phone {
 
   /** Presses the newest button of that name, with a finger. */
   async press(name: Words): Promise<void> {
-    this.touch(await this.button(name));
+    const view = await this.button(name);
+    // Nobody presses again so fast what has just become another button: the app takes that for a second tap.
+    if (view.tag === this.pressed) await new Promise((resolve) => setTimeout(resolve, READING_MS));
+    this.pressed = view.tag;
+    this.touch(view);
     // What a press leads to is looked for by the next step.
     await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
   }
 
   private touch(view: View): void {
+    const { x, y } = placeOf(view);
     const touch = {
       ...{ identifier: 0, target: view.tag, force: 1 },
-      ...{ pageX: 10, pageY: 10, locationX: 10, locationY: 10, timestamp: performance.now() },
+      ...{ pageX: x, pageY: y, locationX: 10, locationY: 10, timestamp: performance.now() },
     };
     const all = { touches: [touch], changedTouches: [touch], targetTouches: [touch] };
     this.screen.fire(view, 'topTouchStart', { ...touch, ...all });
@@ -226,7 +241,10 @@ export class Phone {
 
   /** Answers any window of the phone's own, and tells what stood in it. */
   async window(kind: string, answer?: unknown): Promise<unknown> {
-    const window = await this.until(`the phone's window: ${kind}`, () => this.system.shown(kind));
+    const window = await this.until(
+      `the phone's window: ${kind}`,
+      () => !this.screen.isMoving && this.system.shown(kind),
+    );
     window.close(answer);
     return window.content;
   }

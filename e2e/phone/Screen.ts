@@ -19,6 +19,9 @@ const frameOf = ({ kind }: View) => ({
   height: kind === 'RNSScreen' ? SIZE.height : 400,
 });
 
+/** How long a dialog takes to come or go. */
+const MOVING_MS = 300;
+
 type Handler = (handle: unknown, event: string, payload: object) => void;
 
 /** The native half of the renderer: holds the tree of views that the script describes, and answers with their events. */
@@ -27,6 +30,14 @@ export class Screen {
   private readonly known = new Set<number>();
   private readonly watchers = new Set<() => void>();
   private handler: Handler = () => {};
+  /** Those in view, each with the stack that it stands on. */
+  readonly dialogs = new Map<number, View>();
+  private readonly leaving = new Set<number>();
+  onDialogGone: () => void = () => {};
+
+  get isMoving() {
+    return this.leaving.size > 0;
+  }
 
   constructor(
     private readonly engine: Engine,
@@ -138,6 +149,7 @@ export class Screen {
     completeRoot: (root: number, views: readonly View[]) => {
       this.roots.set(root, views);
       this.tellPlaces();
+      this.moveDialogs();
       for (const watcher of [...this.watchers]) watcher();
     },
     registerEventHandler: (handler: Handler) => {
@@ -155,6 +167,33 @@ export class Screen {
     unstable_IdleEventPriority: 268435456,
     unstable_getCurrentEventPriority: () => 32,
   };
+
+  /** A dialog is in view for a moment longer than the script wants it, and its stack tells when it has come or gone. */
+  private moveDialogs(): void {
+    const stacks = this.every().filter(({ kind }) => kind === 'RNSScreenStack');
+    const wanted = new Map(
+      stacks.flatMap((stack) =>
+        stack.children
+          .filter(({ props }) => props.stackPresentation === 'transparentModal')
+          .map(({ tag }) => [tag, stack] as const),
+      ),
+    );
+    for (const [tag, stack] of wanted) {
+      if (this.dialogs.has(tag)) continue;
+      this.dialogs.set(tag, stack);
+      setTimeout(() => this.fire(stack, 'topFinishTransitioning'), MOVING_MS);
+    }
+    for (const [tag, stack] of this.dialogs) {
+      if (wanted.has(tag) || this.leaving.has(tag)) continue;
+      this.leaving.add(tag);
+      setTimeout(() => {
+        this.dialogs.delete(tag);
+        this.leaving.delete(tag);
+        this.onDialogGone();
+        this.fire(stack, 'topFinishTransitioning');
+      }, MOVING_MS);
+    }
+  }
 
   /** Each new view hears once where it stands. */
   private tellPlaces(): void {

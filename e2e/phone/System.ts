@@ -77,6 +77,9 @@ export class System {
   state: State = 'active';
   /** Also behind a window of the phone's own the app can be seen. */
   isVisible = true;
+  /** The sheet that stands on a dialog of the app. */
+  private sheet: string | undefined;
+  hasDialog: () => boolean = () => false;
   /** Hears each change of the state. */
   onState: (state: State) => void = () => {};
 
@@ -157,6 +160,18 @@ export class System {
         },
       };
     });
+  }
+
+  /** The same for a sheet, which an iPhone stands on the dialog in view, and takes away with it. */
+  showSheet(kind: string, content?: unknown): Promise<unknown> {
+    this.sheet = this.os === 'ios' && this.hasDialog() ? kind : undefined;
+    return this.show(kind, content);
+  }
+
+  dialogGone(): void {
+    if (this.sheet === undefined || this.window?.kind !== this.sheet) return;
+    this.window = undefined;
+    this.become('active');
   }
 
   /** Whether something of the phone's own lies over the app. */

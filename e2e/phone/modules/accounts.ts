@@ -13,7 +13,7 @@ export function accounts(native: Native): Part {
 
   /** Opens the provider's window, and answers with a token that the local backend accepts. */
   const signIn = async (provider: string, cancelled: Error, failed: Error) => {
-    const answer = (await system.show(`sign in with ${provider}`)) as SignIn;
+    const answer = (await system.showSheet(`sign in with ${provider}`)) as SignIn;
     if (answer === 'cancel') throw cancelled;
     if (answer === 'fail') throw failed;
     const reply = await fetch(`${service}/signin/${provider}`, {

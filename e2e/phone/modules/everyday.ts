@@ -167,11 +167,11 @@ export function everyday(native: Native, manifest: string): Part {
           content: unknown,
           _failed: unknown,
           done: (isShared: boolean, app: string) => void,
-        ) => void system.show('share', content).then(() => done(true, 'app')),
+        ) => void system.showSheet('share', content).then(() => done(true, 'app')),
       },
       ShareModule: {
         share: (content: unknown) =>
-          system.show('share', content).then(() => ({ action: 'sharedAction' })),
+          system.showSheet('share', content).then(() => ({ action: 'sharedAction' })),
       },
       IntentAndroid: links,
       LinkingManager: links,

@@ -199,7 +199,7 @@ export function files(native: Native): Part {
     return { path, width, height, size: content.length, mime: 'image/jpeg' };
   };
   const choose = (window: string) => async (options: Record<string, unknown>) => {
-    if ((await native.system.show(window)) !== 'done')
+    if ((await native.system.showSheet(window)) !== 'done')
       throw failure('E_PICKER_CANCELLED', 'User cancelled image selection');
     return picked(await takePhoto(), options);
   };
