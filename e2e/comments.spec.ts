@@ -1,6 +1,6 @@
 import { type Backend, button, expect, hold, requests, settle, test } from './journey';
 
-const ME = 101;
+const ME = 102;
 const COMMENTS = /POST .*\/articles\/\d+\/comments$/;
 const commentsRoute = 'POST /api/articles';
 const refusal = { reply: { error: { message: 'Not now' } }, times: 1 };

@@ -56,10 +56,13 @@ test('pictures of a friend open with the cans bought for them, and a blocked fri
   const third = button(page, 'Picture 3 / 5');
   await expect(third).toBeAttached();
   const unlock = button(page, 'Unlock 30');
+  const clear = third.locator('img[src*="hot-beverage"]');
   await expect(unlock).toBeHidden();
   await third.scrollIntoViewIfNeeded();
   await third.click({ position: { x: 40, y: 40 } });
   await expect(unlock).toHaveCount(2);
+  // Not even its address has come.
+  await expect(clear).toHaveCount(0);
 
   // The pictures on the whole screen make room for the offer; those below open when the cans are there.
   await unlock.last().click();
@@ -70,6 +73,7 @@ test('pictures of a friend open with the cans bought for them, and a blocked fri
     .click();
   await button(page, 'OK').click();
   await expect(unlock).toHaveCount(0);
+  await expect(clear).toHaveCount(1);
   const { coin } = await backend.control<{ coin: number }>('token', sam);
   expect(coin % 100).toBe(80);
 

@@ -22,6 +22,9 @@ export function send(request: IncomingMessage, response: ServerResponse, answer:
   const headers = {
     ...crossOrigin,
     'content-type': type,
+    'x-content-type-options': 'nosniff',
+    // Only the service's own pages run anything, whatever members have sent.
+    ...(!type.startsWith('text/html') && { 'content-security-policy': 'sandbox' }),
     'accept-ranges': 'bytes',
     'cache-control': lasting ? 'public, max-age=86400' : 'no-store',
   };

@@ -1,3 +1,4 @@
+import { entryOf } from '@/core/entryOf';
 import { CHINESE } from '@/core/session/regions';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import type { Content } from '../http/Content';
@@ -16,7 +17,7 @@ const picture = (name: string, language: string) =>
 /** What a campaign's picture leads to. */
 export function eventPage(request: ApiRequest): Content | undefined {
   const language = languageOf(request);
-  const poster = posters[request.id];
+  const poster = entryOf(posters, request.id);
   if (!poster) return undefined;
   const [title, line] = poster.words[language];
   return htmlPage(title, `${emblem(poster.thing)}<p>${line}</p>`);

@@ -1,3 +1,4 @@
+import { entryOf } from '@/core/entryOf';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { type Provider, providers } from '../world/Accounts';
 import { Refusal } from '../world/Refusal';
@@ -80,7 +81,7 @@ export const signInPages: Record<string, Handler> = {
       'Your phone number',
       `${style('#f4845f')}<p>We send you a code to check that it is yours.</p>
       <form id="number"><input name="phone" type="tel" required pattern="[+0-9 ]{6,}" autofocus
-        aria-label="Phone number" value="${escapeHtml(dialCodes[text('country')] ?? '+')} ">
+        aria-label="Phone number" value="${escapeHtml(entryOf(dialCodes, text('country')) ?? '+')} ">
         <button>Send code</button></form>
       <form id="code" hidden><input name="code" inputmode="numeric" autocomplete="one-time-code"
         required placeholder="6 digits" aria-label="Code">

@@ -1,3 +1,5 @@
+import { icons } from '@iconify-json/fluent-emoji-flat';
+import { entryOf } from '@/core/entryOf';
 import { glow, gradient, type Picture, picture, square, toSvg } from '../../tools/pictures/picture';
 import { backdrop } from '../../tools/pictures/scenes';
 import {
@@ -244,7 +246,8 @@ const decorations: Record<string, () => Picture> = {
 export function drawDecoration(name: string): string {
   const thing = name.replace(/^medal-/, '');
   const tone = tones[thing.length % tones.length] ?? 'gold';
-  const draw = thing === name ? decorations[name] : () => medal(tone, thing);
+  const isMedal = thing !== name && entryOf(icons.icons, thing);
+  const draw = isMedal ? () => medal(tone, thing) : entryOf(decorations, name);
   if (!draw) throw new Refusal('This picture does not exist.');
   const drawn = draw();
   return toSvg(drawn, drawn.frames[0] ?? '');

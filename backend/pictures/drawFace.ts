@@ -1,3 +1,4 @@
+import { entryOf } from '@/core/entryOf';
 import { type Cut, type Person, person } from '../../tools/pictures/person';
 import { gradient, square, toSvg } from '../../tools/pictures/picture';
 import { at, box } from '../../tools/pictures/shapes';
@@ -50,7 +51,7 @@ export function lookOf({ id, gender, country }: Member): Person {
   const one = (in_: number) => pick([...Array(in_).keys()]) === 0;
   return {
     cut: pick(gender ? men : women),
-    skin: pick(skins[country] ?? [...fair, ...tan, ...deep]),
+    skin: pick(entryOf(skins, country) ?? [...fair, ...tan, ...deep]),
     hair: pick(blond.includes(country) ? [...dark, ...light] : dark),
     shirt: pick(shirts),
     headphones: pick(headphones),

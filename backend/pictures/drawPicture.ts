@@ -1,4 +1,5 @@
 import { icons } from '@iconify-json/fluent-emoji-flat';
+import { entryOf } from '@/core/entryOf';
 import { Refusal } from '../world/Refusal';
 
 const skies = [
@@ -11,7 +12,7 @@ const skies = [
 ];
 
 const emoji = (name: string): string => {
-  const icon = icons.icons[icons.aliases?.[name]?.parent ?? name];
+  const icon = entryOf(icons.icons, entryOf(icons.aliases ?? {}, name)?.parent ?? name);
   if (!icon) throw new Refusal('This picture does not exist.');
   return icon.body;
 };

@@ -1,3 +1,4 @@
+import { entryOf } from '@/core/entryOf';
 import { glow, gradient, type Picture, picture, toSvg } from '../../tools/pictures/picture';
 import { art, at, box, disc, stroke } from '../../tools/pictures/shapes';
 import { text } from '../../tools/pictures/text';
@@ -53,7 +54,7 @@ const forms = { cover, strip, sticker };
 /** "lanterns-tw" in one of the forms. */
 export function drawPoster(form: keyof typeof forms, name: string): string {
   const [subject = '', language] = name.split('-');
-  const poster = posters[subject];
+  const poster = entryOf(posters, subject);
   if (!poster) throw new Refusal('This picture does not exist.');
   const drawn = forms[form](poster, language === 'tw' ? 'tw' : 'en');
   return toSvg(drawn, drawn.frames.join(''));

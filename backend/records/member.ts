@@ -16,7 +16,6 @@ const visible = [
   'languages',
   'picture',
   'profile_picture',
-  'profile_pictures',
   'voice',
   'voice_type',
   'target_label',
@@ -40,15 +39,23 @@ type Shown = Pick<Member, (typeof visible)[number]>;
 /** Whoever was seen a shorter while ago counts as online. */
 const ONLINE_SECONDS = 300;
 
-/** In kilometres, when both places are known. */
+/** A degree of latitude has 111 kilometres, and one of longitude has fewer the nearer the poles are. */
+const STEP = 0.01;
+const toStep = (degrees: number, step: number) => Math.round(degrees / step) * step;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/**
+ * In kilometres, when both places are known. The other one's counts only to about a kilometre: from many distances
+ * anybody could work out where somebody lives.
+ */
 export function distance(one: Member, other: Member): number | undefined {
   if (one.lat === undefined || one.lon === undefined) return undefined;
   if (other.lat === undefined || other.lon === undefined) return undefined;
-  const radians = (degrees: number) => (degrees * Math.PI) / 180;
+  const lat = toStep(other.lat, STEP);
+  const lon = toStep(other.lon, STEP / Math.max(STEP, Math.cos(radians(lat))));
   const half = (a: number, b: number) => Math.sin(radians(a - b) / 2) ** 2;
   const arc =
-    half(one.lat, other.lat) +
-    Math.cos(radians(one.lat)) * Math.cos(radians(other.lat)) * half(one.lon, other.lon);
+    half(one.lat, lat) + Math.cos(radians(one.lat)) * Math.cos(radians(lat)) * half(one.lon, lon);
   return Math.round(12742 * Math.asin(Math.sqrt(arc)) * 10) / 10;
 }
 
@@ -58,15 +65,10 @@ function toldDistance(viewer: Member, member: Member): number | undefined {
   return kilometres === undefined ? undefined : Math.max(1, kilometres);
 }
 
-const common = (world: World, member: Member) => {
+const onAir = (world: World, member: Member) => {
   const stream = world.streams.of(member);
-  return {
-    age: ageOf(world, member),
-    followers_count: world.relations.to('follow', member).length,
-    clear_picture: member.picture,
-    group: clanBadge(world, world.clans.of(member)),
-    region_id: member.favor_languages[0],
-    ...(stream && {
+  return (
+    stream && {
       peep_roomname: stream.roomname,
       peep_room_history_id: stream.id,
       room_topic: stream.title,
@@ -75,28 +77,57 @@ const common = (world: World, member: Member) => {
       room_type: stream.showsVideo ? 'video' : 'call',
       share_id: stream.id,
       has_monster_chest: world.monsters.hasChest(member.favor_languages[0]),
-    }),
-  };
+    }
+  );
 };
 
-/** A member as another one sees it. */
-export function memberRecord(world: World, viewer: Member, member: Member) {
-  const { relations, clock } = world;
+const common = (world: World, member: Member) => ({
+  age: ageOf(world, member),
+  followers_count: world.relations.to('follow', member).length,
+  clear_picture: member.picture,
+  group: clanBadge(world, world.clans.of(member)),
+  region_id: member.favor_languages[0],
+});
+
+/** Where the member is and what they do now. */
+function presence(world: World, viewer: Member, member: Member) {
+  const { clock, calls } = world;
   const seen = world.lastActive(member);
   return {
-    ...(Object.fromEntries(visible.map((key) => [key, member[key]])) as Shown),
-    ...common(world, member),
+    ...onAir(world, member),
     distance: toldDistance(viewer, member),
     online: clock.now() - seen < ONLINE_SECONDS * 1000,
     last_active: clock.text(seen),
-    busy: world.calls.current(member)?.answeredAt !== undefined,
+    busy: calls.current(member)?.answeredAt !== undefined,
+  };
+}
+
+/** Everybody sees the face, which is the first picture. Of locked ones nobody learns the address who may not see them. */
+function picturesFor({ files }: World, viewer: Member, member: Member, isLocked: boolean) {
+  const { profile_pictures, pic_lock_start_at: start = 1 } = member;
+  const isVeiled = isLocked && !viewer.is_admin && !viewer.membership.is_star_premium;
+  return profile_pictures.map((picture, i) =>
+    isVeiled && i + 1 >= start ? files.veiled : picture,
+  );
+}
+
+/** A member as another one sees it. */
+export function memberRecord(world: World, viewer: Member, member: Member) {
+  const { relations } = world;
+  const is_pic_locked =
+    member.is_pic_locked && viewer !== member && !relations.has('unlock', viewer, member);
+  return {
+    ...(Object.fromEntries(visible.map((key) => [key, member[key]])) as Shown),
+    ...common(world, member),
+    ...(!relations.has('block', member, viewer) && presence(world, viewer, member)),
+    profile_pictures: picturesFor(world, viewer, member, is_pic_locked),
     can_call: member.callable,
     is_free: !member.is_angel,
     followed: relations.has('follow', viewer, member),
     liked: relations.has('like', viewer, member),
     liked_by_other: relations.has('like', member, viewer),
-    is_pic_locked: member.is_pic_locked && !relations.has('unlock', viewer, member),
-    pic_lock_start_at: 1,
+    is_pic_locked,
+    pic_lock_start_at: member.pic_lock_start_at ?? 1,
     profile_unlock_price: member.profile_unlock_price,
     catnip: member.catnip,
   };
@@ -106,6 +137,7 @@ export function memberRecord(world: World, viewer: Member, member: Member) {
 export const ownRecord = (world: World, member: Member) => ({
   ...memberSettings(world, member),
   ...common(world, member),
+  ...onAir(world, member),
   streamer_level_info: streamerInfo(world, member),
   ...member,
 });

@@ -20,12 +20,9 @@ const CALLS_A_DAY = 3;
 export function profileRecord(world: World, viewer: Member, member: Member) {
   const knight = world.knights.current(member)?.knight;
   const days = Math.floor((world.clock.now() - Date.parse(member.created_at)) / DAY);
-  const record = memberRecord(world, viewer, member);
   return {
-    ...record,
+    ...memberRecord(world, viewer, member),
     ...Object.fromEntries(shown.map((key) => [key, member[key]])),
-    is_pic_locked: record.is_pic_locked && viewer !== member,
-    pic_lock_start_at: member.pic_lock_start_at ?? record.pic_lock_start_at,
     viewed_count: days * VIEWS_A_DAY + world.relations.to('view', member).length,
     call_count:
       days * CALLS_A_DAY + world.calls.all.filter(({ callee }) => callee === member).length,

@@ -31,7 +31,8 @@ function verifySchool({ world, me, text }: ApiRequest): void {
   if (!isEmailAddress(email) || !(isFree || host.includes(`.${label}.`))) {
     throw new Refusal('This is not an address of your school.');
   }
-  Object.assign(me, { school_info: [{ school_name, school_domain: label, school_email: email }] });
+  // The profile shows it to everybody: the address is nobody's business.
+  me.school_info = [{ school_name, school_domain: label }];
   me.email_verified = false;
   const proof = `pnType=email_confirm&id_token=${world.schoolProofs.issue(me)}`;
   world.mail(email, `/applinks/${world.shorten(proof)}`);
@@ -117,7 +118,7 @@ export const account: HandlersFor<typeof family> = {
       const authentication_picture_config = { enabled: true, authentication_status };
       Object.assign(me, { authentication_picture_config });
     };
-    const { review_status } = world.files.review(file, () => {
+    const { review_status } = world.files.review(me, file, () => {
       mark('passed');
       me.authentication_status = 'passed';
       me.is_reality_identify = true;

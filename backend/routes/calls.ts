@@ -139,8 +139,9 @@ export const calls: HandlersFor<typeof family> = {
   }),
   fetchStreamerIdbyAudienceId: ({ world, me, member }) => {
     const viewer = member('user_id');
-    const stream = world.streams.onAir.find(({ audience }) =>
-      [...audience.values()].includes(viewer),
+    const isBarred = world.relations.has('block', viewer, me);
+    const stream = world.streams.onAir.find(
+      ({ audience }) => !isBarred && [...audience.values()].includes(viewer),
     );
     return { ...memberRecord(world, me, viewer), host_user_id: stream?.host.id };
   },

@@ -28,8 +28,8 @@ export const clans: HandlersFor<typeof family> = {
     const chosen = flag('random') ? shuffled(all).slice(0, SUGGESTED) : page(all);
     return chosen.map((clan) => clanRecord(world, clan));
   },
-  createClanGroups: ({ world, me, line, input }) => {
-    const picture = world.files.pictureWithId(input.fields.image);
+  createClanGroups: ({ world, me, line, number }) => {
+    const picture = world.files.picturesOf(me).get(number('image'));
     const name = line('name', LONGEST_NAME);
     const clan = { name, description: line('description', LONGEST_INTRO), picture };
     return { success: Boolean(world.clans.found(me, clan)) };
@@ -96,7 +96,7 @@ export const clans: HandlersFor<typeof family> = {
   },
   uploadClanAvatar: (request) => {
     const clan = ledClan(request);
-    clan.picture = request.world.files.review(request.file);
+    clan.picture = request.world.files.review(request.me, request.file);
     return { asset: clan.picture };
   },
   clanDonation: (request) => {

@@ -14,10 +14,13 @@ jest.mock('@/platform/settings', () => ({ givenSettings: {}, localOrigin: () => 
 jest.mock('@/platform/window', () => ({ windowSize: () => ({ width: 390, height: 844 }) }));
 jest.mock('@/platform/os', () => ({ isAndroid: true, isIOS: false, os: 'android' }));
 jest.mock('@/platform/files', () => ({ documentsPath: '' }));
+/** The answer as it has come. */
+let mockAnswer = '';
 jest.mock('@/platform/http', () => ({
   async request(url: string, init: RequestInit) {
     const response = await fetch(url, init);
-    return { status: response.status, body: await response.text() };
+    mockAnswer = await response.text();
+    return { status: response.status, body: mockAnswer };
   },
   async upload(url: string, { fields }: { fields: Record<string, string> }) {
     const form = new FormData();
@@ -60,8 +63,10 @@ function situation(world: World, operation: string) {
     pearl: 10,
   });
   const riches = { coin: 100, likes_count: 5, profile_unlock_price: 30 };
-  const other = world.members.add({ ...profile, ...riches });
-  const stranger = world.members.add(profile);
+  const privately = (name: string) => ({ token: `${name}-token`, email: `${name}@home.example` });
+  const place = { lat: 25.04321, lon: 121.54321 };
+  const other = world.members.add({ ...profile, ...riches, ...place, ...privately('other') });
+  const stranger = world.members.add({ ...profile, ...place, ...privately('stranger') });
   const newcomer = world.members.add(profile);
 
   for (const days of [15, 30, 45])
@@ -76,7 +81,7 @@ function situation(world: World, operation: string) {
   const textRoom = world.rooms.create('random_text', [me, world.members.add(profile)]);
   const call = world.calls.place(/random/i.test(operation) ? textRoom : room, other, me);
   const mate = world.mates.create(me, other);
-  const author = operation === 'purchaseArticle' ? other : me;
+  const author = ['purchaseArticle', 'createComment'].includes(operation) ? other : me;
   const post = world.forum.publish(author, { title: 'A post', picture, price: 30 });
   const comment = world.forum.comment(post, me, { message: 'A comment' });
   const stream = world.streams.open(me, 'A room');
@@ -225,6 +230,8 @@ it.each(Object.entries(catalogue))('answers %s as the client reads it', async (o
   if (reply.record) expect(Array.isArray(result)).toBe(Boolean(reply.list));
   if (reply.record && !reply.list) expect(result).toBeInstanceOf(Object);
   if (reply.member && !reply.record) expect(result).toBeDefined();
+  // Whatever is asked, nobody hears what others keep to themselves.
+  expect(mockAnswer).not.toMatch(/-token|@home\.example|\.\d?4321/);
 
   // What takes cans says so in its route, and what says so takes or gives something.
   const { cans, treasury } = worth();

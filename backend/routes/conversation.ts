@@ -65,7 +65,7 @@ export const writeSticker = (request: ApiRequest, room: Room) => {
 };
 
 export const writeVoice = (request: ApiRequest, room: Room) => {
-  const { asset, duration } = request.world.files.addVoice(request.file);
+  const { asset, duration } = request.world.files.addVoice(request.me, request.file);
   const content = { audio: asset.url, audio_duration: duration };
   const { entry, coin } = write(request, room, 'audio', content);
   return { history: { id: entry.id, ...content }, coin };

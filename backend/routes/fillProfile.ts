@@ -44,8 +44,7 @@ function interestsIn({ me, has, list, numbers }: ApiRequest): Member['interests'
 
 /** Takes over the fields of a profile form, whichever of them were sent. */
 export function fillProfile(request: ApiRequest): Member {
-  const { world, me, input, has, text, line, flag, numbers, list } = request;
-  const { fields } = input;
+  const { world, me, has, text, number, line, flag, numbers } = request;
   if (has('name') && !text('name')) throw new Refusal('Your name cannot be blank.');
   const written = Object.entries(texts).map(([key, longest]) => [key, line(key, longest)] as const);
   const birthday = has('birthday') ? dateOf(text('birthday')) : me.birthday;
@@ -58,14 +57,14 @@ export function fillProfile(request: ApiRequest): Member {
     if (me.languages[0]) me.favor_languages = [me.languages[0]];
   }
   me.interests = interests;
-  const { files } = world;
-  if (has('voice_id')) me.voice = files.voiceWithId(fields.voice_id);
-  if (has('picture_id')) me.picture = files.pictureWithId(fields.picture_id);
+  const pictures = world.files.picturesOf(me);
+  if (has('voice_id')) me.voice = world.files.voicesOf(me).get(number('voice_id'));
+  if (has('picture_id')) me.picture = pictures.get(number('picture_id'));
   if (has('profile_picture_id')) {
-    me.profile_picture = files.pictureWithId(fields.profile_picture_id);
+    me.profile_picture = pictures.get(number('profile_picture_id'));
     me.picture ??= me.profile_picture;
   }
   if (has('picture_array'))
-    me.profile_pictures = list('picture_array').flatMap((id) => files.pictureWithId(id) ?? []);
+    me.profile_pictures = numbers('picture_array').flatMap((id) => pictures.get(id) ?? []);
   return me;
 }

@@ -28,14 +28,13 @@ function checked(link: Post['article_links'][number]) {
 }
 
 /** The fields of a post as the composer sends them, as far as they are there. */
-function postFields({ world, input, has, text, list, number }: ApiRequest) {
-  const { fields } = input;
+function postFields({ world, me, has, text, list, number }: ApiRequest) {
   if (has('title') && !text('title')) throw new Refusal('Your post is empty.');
   return {
     ...(has('title') && { title: text('title').slice(0, LONGEST_POST) }),
     ...(has('tag_names') && { tag_names: list('tag_names').map(String).slice(0, MOST_TAGS) }),
-    ...(has('picture_id') && { picture: world.files.pictureWithId(fields.picture_id) }),
-    ...(has('voice_id') && { voice: world.files.voiceWithId(fields.voice_id) }),
+    ...(has('picture_id') && { picture: world.files.picturesOf(me).get(number('picture_id')) }),
+    ...(has('voice_id') && { voice: world.files.voicesOf(me).get(number('voice_id')) }),
     ...(has('category') && { category: number('category') }),
     ...(has('links') && { article_links: (list('links') as Post['article_links']).map(checked) }),
   };
@@ -95,7 +94,7 @@ export const forum: HandlersFor<typeof family> = {
       ...(liker !== me && { following: world.relations.has('follow', liker, me) }),
     }));
   },
-  uploadForumPicture: ({ world, file }) => world.files.addPicture(file),
+  uploadForumPicture: ({ world, me, file }) => world.files.addPicture(me, file),
 
   fetchComments: (request) => {
     const { world, me, page } = request;
@@ -104,11 +103,13 @@ export const forum: HandlersFor<typeof family> = {
     return page(shown).map((comment) => commentRecord(world, comment, me));
   },
   createComment: (request) => {
-    const { world, me, text, has, input } = request;
+    const { world, me, text, number, has } = request;
     const post = postOf(request);
-    const gift = has('present_name') ? world.gifts.choose(me, text('present_name')) : undefined;
+    const gift = has('present_name')
+      ? world.gifts.choose(me, post.author, text('present_name'))
+      : undefined;
     const { present } = gift ?? {};
-    const voice = world.files.voiceWithId(input.fields.voice_id);
+    const voice = world.files.voicesOf(me).get(number('voice_id'));
     if (!text('message') && !voice && !present) throw new Refusal('Your comment is empty.');
     if (gift) {
       world.wallet.pay(me, gift.price);
@@ -119,9 +120,9 @@ export const forum: HandlersFor<typeof family> = {
     world.events.emit('commented', { post, comment });
     return { ...commentRecord(world, comment, me), ...(present && { left_coins: me.coin }) };
   },
-  editComment: ({ world, me, id, text, input }) => {
+  editComment: ({ world, me, id, text, number }) => {
     const { comment } = world.forum.commentOf(me, id);
-    const voice = world.files.voiceWithId(input.fields.voice_id);
+    const voice = world.files.voicesOf(me).get(number('voice_id'));
     Object.assign(comment, { message: text('message'), edited: true, ...(voice && { voice }) });
   },
   deleteComment: ({ world, me, id }) => {

@@ -32,8 +32,8 @@ export const giving: Pick<
 > = {
   givePresent: (request) => {
     const { world, me, member, text, has, device } = request;
-    const { present, price, take } = world.gifts.choose(me, text('name'));
     const receiver = member('other_user_id');
+    const { present, price, take } = world.gifts.choose(me, receiver, text('name'));
     const room = roomOfPresent(request);
     const stream = has('room_history_id')
       ? world.streams.withId(text('room_history_id'))

@@ -99,7 +99,12 @@ export const profiles: HandlersFor<typeof family> = {
   fetchProfessionPinStreamers: (request) => users(request, pinned(request)),
   fetchVoiceRooms: (request) => users(request, onAir(request)),
   fetchJoinedUsers: (request) => {
-    const { audience } = request.world.streams.withId(request.text('room_history_id'));
-    return records(request, [...new Set(audience.values())]);
+    const { world, me, text } = request;
+    const { audience } = world.streams.withId(text('room_history_id'));
+    const listeners = [...new Set(audience.values())];
+    return records(
+      request,
+      listeners.filter((one) => !world.relations.has('block', one, me)),
+    );
   },
 };

@@ -1,4 +1,5 @@
 import type { rewards as family } from '@/api/routes/rewards';
+import { entryOf } from '@/core/entryOf';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
 import { videoRewards, videoRewardsIn } from '../seed/videoRewards';
@@ -57,7 +58,7 @@ export const rewards: HandlersFor<typeof family> = {
   },
   redeemedCode: ({ world, me, text }) => {
     const code = text('code').toUpperCase();
-    const increasing_coin = coupons[code];
+    const increasing_coin = entryOf(coupons, code);
     if (!increasing_coin) throw new Refusal('This code does not exist.', 2009);
     if (!world.rewards.take(me, `coupon ${code}`)) throw new Refusal('You have used this code.');
     me.coin += increasing_coin;

@@ -55,7 +55,8 @@ export const rooms: HandlersFor<typeof family> = {
 
   sendTextMessage: (request) => writeText(request, room(request)),
   sendPictureMessage: (request) => {
-    const picture = request.world.files.pictureWithId(request.text('picture_id'));
+    const { world, me, number } = request;
+    const picture = world.files.picturesOf(me).get(number('picture_id'));
     if (!picture) throw new Refusal('This picture does not exist.');
     const { coin } = write(request, room(request), 'picture', { picture });
     return { coin };
@@ -75,5 +76,5 @@ export const rooms: HandlersFor<typeof family> = {
   },
   blockRoom: (request) => mute(request, request.world.rooms.of(request.me, request.text('id'))),
 
-  uploadPicture: ({ world, file }) => world.files.addPicture(file),
+  uploadPicture: ({ world, me, file }) => world.files.addPicture(me, file),
 };

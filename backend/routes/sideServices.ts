@@ -1,15 +1,25 @@
 import type { sideServices as family } from '@/api/routes/sideServices';
+import { entryOf } from '@/core/entryOf';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { maskStock } from '../records/maskStock';
-import { memberRecord } from '../records/member';
 import { campaigns } from '../seed/campaigns';
 import { interestsIn, languageOfCountry, languages, matchTopics } from '../seed/lists';
+import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import { castVotes, ticketsLeft } from '../world/votes';
 import { ranked } from './rankings';
 
 const track = ({ world, input }: ApiRequest) => void world.analytics.push(input.fields);
+
+/** A place in a list that everybody may read, signed in or not. */
+const place = ([{ id, name, profile_picture }, catnip]: [Member, number], i: number) => ({
+  id,
+  name,
+  profile_picture,
+  catnip,
+  rank: i + 1,
+});
 
 export const sideServices: HandlersFor<typeof family> = {
   onlinePing: ({ world, me }) => world.see(me),
@@ -17,7 +27,8 @@ export const sideServices: HandlersFor<typeof family> = {
     Object.fromEntries(
       numbers('ids').flatMap((id) => {
         const member = me && world.members.withId(id);
-        return member ? [[id, world.lastActive(member)]] : [];
+        const isOpen = member && !world.relations.has('block', member, me);
+        return isOpen ? [[id, world.lastActive(member)]] : [];
       }),
     ),
   // The browser's own region stands for the place of its address.
@@ -26,21 +37,12 @@ export const sideServices: HandlersFor<typeof family> = {
   }),
   fetchLanguagesV2: ({ text }) => ({
     languages,
-    default_lang_id: languageOfCountry[text('country_code')],
+    default_lang_id: entryOf(languageOfCountry, text('country_code')),
   }),
   fetchInterestsV2: ({ input }) => ({ interests: interestsIn(input.languages) }),
   registerFCM: () => ({}),
 
-  // Event pages show this list to everybody, signed in or not.
-  fetchEventCatnipRankings: (request) => ({
-    users: ranked(request, 'member').map(([{ id, name, profile_picture }, catnip], i) => ({
-      id,
-      name,
-      profile_picture,
-      catnip,
-      rank: i + 1,
-    })),
-  }),
+  fetchEventCatnipRankings: (request) => ({ users: ranked(request, 'member').map(place) }),
   fetchRadioCampaign: ({ world, me }) => campaigns(world, me),
   fetchVoteTickets: ({ me, text }) => ({ remaining_tickets: ticketsLeft(me, text('vote_topic')) }),
   voteTickets: ({ me, text, input: { fields } }) =>
@@ -48,8 +50,9 @@ export const sideServices: HandlersFor<typeof family> = {
 
   fetchLiveStreamHourRanking: ({ world }) => ({
     users: world.streams.onAir
-      .map(({ host }) => memberRecord(world, host, host))
-      .sort((a, b) => b.catnip - a.catnip),
+      .map(({ host }): [Member, number] => [host, host.catnip])
+      .sort(([, a], [, b]) => b - a)
+      .map(place),
   }),
   fetchStreamerEventCatnip: ({ member }) => ({
     users: [{ catnip: member('user_id').catnip }],

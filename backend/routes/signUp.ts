@@ -91,17 +91,17 @@ export const signUp: HandlersFor<typeof family> = {
     return { success: true, mate_speed_boost_expired_at: me.mate_speed_boost_expired_at };
   },
 
-  picturesForRegister: ({ world, file }) => {
-    const picture = world.files.addPicture(file);
+  picturesForRegister: ({ world, me, file }) => {
+    const picture = world.files.addPicture(me, file);
     const blurred = { thumb: picture.thumb };
     return {
       normal: picture,
       blur: { ...picture, clear: picture, blur1: blurred, blur2: blurred },
     };
   },
-  normalPicturesCreate: ({ world, file }) => world.files.review(file),
-  uploadVoiceIntro: ({ world, file }) => ({
-    ...world.files.addVoice(file),
+  normalPicturesCreate: ({ world, me, file }) => world.files.review(me, file),
+  uploadVoiceIntro: ({ world, me, file }) => ({
+    ...world.files.addVoice(me, file),
     created_at: world.clock.text(),
   }),
 };

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { pitchOf, tuneSeconds } from '../voice/tunes';
 import type { Clock } from './Clock';
 import type { Member, Picture, Voice } from './Member';
@@ -9,11 +10,16 @@ interface Stored {
   readonly bytes: Buffer;
 }
 
+/** What uploads may be. One that a device calls anything else is served as the first of them. */
+const pictureTypes = ['image/jpeg', 'image/png', 'image/webp', 'image/gif'];
+const voiceTypes = ['audio/aac', 'audio/mp4', 'audio/mpeg', 'audio/webm', 'audio/ogg', 'audio/wav'];
+
 /** Pictures and recordings that members sent, and the addresses of those that are drawn. */
 export class Files {
-  private readonly stored = new Map<number, Stored>();
-  private readonly pictures = new Map<number, Picture>();
-  private readonly voices = new Map<number, Voice>();
+  /** By names that nobody can guess: whoever knows a file's address may open it. */
+  private readonly stored = new Map<string, Stored>();
+  private readonly pictures = new Map<Member, Picture[]>();
+  private readonly voices = new Map<Member, Voice[]>();
 
   /** Stands for a picture that the member has not paid for. */
   readonly veiled: Picture;
@@ -26,32 +32,37 @@ export class Files {
     this.veiled = this.picture('/pictures/scene/locked.png');
   }
 
-  get(id: unknown): Stored {
-    const file = this.stored.get(Number(id));
+  get(name: string): Stored {
+    const file = this.stored.get(name);
     if (!file) throw new Refusal('This file does not exist.');
     return file;
   }
 
   address = (path: string): string => `${this.origin}${path}`;
 
+  private store({ bytes, type }: Stored, types: readonly string[]): string {
+    const name = randomUUID();
+    this.stored.set(name, { bytes, type: types.includes(type) ? type : (types[0] ?? '') });
+    return `/files/${name}`;
+  }
+
   /** A picture under an address, with every size the app asks for. */
-  picture(path: string, id = this.nextId()): Picture {
+  picture(path: string): Picture {
     const url = this.address(path);
     const sizes = { url, thumb: { url }, normal: { url }, medium: { url } };
-    const picture = { ...sizes, id, asset: sizes, clear: sizes, review_status: 'passed' } as const;
-    this.pictures.set(id, picture);
+    return { ...sizes, id: this.nextId(), asset: sizes, clear: sizes, review_status: 'passed' };
+  }
+
+  addPicture(owner: Member, file: Stored): Picture {
+    const picture = this.picture(this.store(file, pictureTypes));
+    this.pictures.set(owner, [...(this.pictures.get(owner) ?? []), picture]);
     return picture;
   }
 
-  addPicture(file: Stored): Picture {
-    const id = this.nextId();
-    this.stored.set(id, file);
-    return this.picture(`/files/${id}`, id);
-  }
-
   /** A picture for a profile. Whoever looks at it takes a moment, and lets it pass. */
-  review(file: Stored, pass?: () => void): Picture {
-    const picture: Picture = Object.assign(this.addPicture(file), { review_status: 'pending' });
+  review(owner: Member, file: Stored, pass?: () => void): Picture {
+    const picture: Picture = this.addPicture(owner, file);
+    picture.review_status = 'pending';
     this.clock.after(REVIEW_MS, () => {
       if (picture.review_status !== 'pending') return;
       picture.review_status = 'passed';
@@ -61,11 +72,11 @@ export class Files {
   }
 
   /** A recording under an address. */
-  voice(path: string, duration: number, id = this.nextId()): Voice {
-    const voice = { id, asset: { url: this.address(path) }, duration };
-    this.voices.set(id, voice);
-    return voice;
-  }
+  voice = (path: string, duration: number): Voice => ({
+    id: this.nextId(),
+    asset: { url: this.address(path) },
+    duration,
+  });
 
   /** A member's own tune, so many times. */
   hum(member: Member, times: number): Voice {
@@ -73,16 +84,26 @@ export class Files {
     return this.voice(path, Math.round(tuneSeconds(member.id, times)));
   }
 
-  addVoice(file: Stored): Voice {
-    const id = this.nextId();
-    this.stored.set(id, file);
+  addVoice(owner: Member, file: Stored): Voice {
     const seconds = webmSeconds(file.bytes) ?? file.bytes.length / RECORDED_BYTES_A_SECOND;
-    return this.voice(`/files/${id}`, Math.max(1, Math.round(seconds)), id);
+    const voice = this.voice(this.store(file, voiceTypes), Math.max(1, Math.round(seconds)));
+    this.voices.set(owner, [...(this.voices.get(owner) ?? []), voice]);
+    return voice;
   }
 
-  pictureWithId = (id: unknown): Picture | undefined => this.pictures.get(Number(id));
-  voiceWithId = (id: unknown): Voice | undefined => this.voices.get(Number(id));
+  /** What a member may put somewhere, by its id: what they have sent or show already. Everybody can count to others' ids. */
+  picturesOf(member: Member): ReadonlyMap<number, Picture> {
+    const { picture, profile_picture, profile_pictures } = member;
+    const sent = this.pictures.get(member) ?? [];
+    return byId([...sent, picture, profile_picture, ...profile_pictures]);
+  }
+
+  voicesOf = (member: Member): ReadonlyMap<number, Voice> =>
+    byId([...(this.voices.get(member) ?? []), member.voice]);
 }
+
+const byId = <T extends { id: number }>(files: readonly (T | undefined)[]) =>
+  new Map(files.flatMap((file) => (file ? [[file.id, file] as const] : [])));
 
 const REVIEW_MS = 20_000;
 /** Phones record with 32,000 bits a second, however quiet it is. */

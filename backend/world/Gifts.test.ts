@@ -6,14 +6,15 @@ import { World } from './World';
 const world = new World('http://localhost');
 const { gifts } = world;
 const ann: Member = world.members.add({ name: 'Ann' });
+const bob: Member = world.members.add({ name: 'Bob' });
 
 /** Gives it, and answers what it was and what it has cost. */
 function give(name: string): string {
-  const { present, price, take } = gifts.choose(ann, name);
+  const { present, price, take } = gifts.choose(ann, bob, name);
   take();
   return `${present.name} ${price}`;
 }
-const refused = (name: string) => expect(() => gifts.choose(ann, name)).toThrow();
+const refused = (name: string) => expect(() => gifts.choose(ann, bob, name)).toThrow();
 
 it('gives free and own gifts as often as there are, and the last of a limited one once', () => {
   expect([give('evening_star'), give('evening_star')]).toEqual([

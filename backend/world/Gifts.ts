@@ -66,7 +66,9 @@ export class Gifts {
   }
 
   /** Prices are those of the service's own list, whatever a device says. */
-  choose(member: Member, name: string): Choice {
+  choose(member: Member, receiver: Member, name: string): Choice {
+    // What hosts are given is paid out to them.
+    if (receiver === member) throw new Refusal('You cannot give yourself anything.');
     const present = presentNamed(name);
     if (!present || present.category === 'pearl') throw new Refusal('This present does not exist.');
     const { category, coin, contents = [] } = present;

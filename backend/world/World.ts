@@ -123,9 +123,9 @@ export class World {
     this.events.emit('letter', { to, text: link });
   }
 
-  /** A short address that opens the app with `path`. */
+  /** A short address that opens the app with `path`. Whoever was not given it can't guess it. */
   shorten(path: string): string {
-    const code = this.nextId().toString(36);
+    const code = randomBytes(8).toString('hex');
     this.links.set(code, path);
     return code;
   }

@@ -19,6 +19,8 @@ export const defaultSettings = (local: string) => ({
    * service's own, and nobody else's.
    */
   EVENT_PAGE_ORIGINS: local,
+  /** Where members' uploads stand. On whichever origin that is, none of them is a page of the service. */
+  UPLOADS_URL: `${local}/files/`,
   EVENT_SCHEDULE_URL: `${local}/Web/event/schedule/index.html`,
   /** The realtime databases: the members' own by default, the configuration's copy, and the live rooms'. */
   FIREBASE_DATABASE_URL: `${local}/?ns=member`,

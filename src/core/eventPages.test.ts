@@ -21,6 +21,8 @@ describe('event pages', () => {
     ['https://elsewhere.example/event', 'https://elsewhere.example/event'],
     [`https://elsewhere.example/?${page}`, `https://elsewhere.example/?${page}`],
     ['nonsense', 'nonsense'],
+    [`${settings.UPLOADS_URL}1`, `${settings.UPLOADS_URL}1`],
+    [`${page}/../../files/1`, `${page}/../../files/1`],
   ])('tells who the member is only to them: %s', (address, told) => {
     expect(getAttachedUserInfoUrl(address)).toBe(told);
   });

@@ -11,12 +11,17 @@ export function parsedAddress(address: string): URL | undefined {
   }
 }
 
+/** What members have uploaded may lie on the same origin as the service's own pages. It never learns who looks at it. */
+export const isUpload = ({ href }: URL): boolean => href.startsWith(settings.UPLOADS_URL);
+
 /**
  * Whether the address, or the origin, is one of the service's own event pages. The scheme counts: what goes over an open
  * line can be read on the way.
  */
-export const isEventPage = (address: string) =>
-  origins.includes(parsedAddress(address)?.origin ?? '');
+export function isEventPage(address: string): boolean {
+  const url = parsedAddress(address);
+  return url !== undefined && origins.includes(url.origin) && !isUpload(url);
+}
 
 type Query = Readonly<Record<string, string | number | undefined>>;
 

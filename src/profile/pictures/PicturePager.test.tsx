@@ -23,6 +23,12 @@ jest.mock('@/purchase/PurchaseController', () => ({
   },
 }));
 const unlock = jest.spyOn(ApiClient.sharedInstance(), 'professionsUnlock');
+const look = jest.spyOn(ApiClient.sharedInstance(), 'fetchProfessionUser');
+const picture = (url: string) => ({ url, thumb: { url }, normal: { url }, asset: { url } });
+const member = Object.assign(new User(), {
+  profilePicture: picture('/1.png'),
+  profilePictures: [picture('/clear.png')],
+});
 
 let navigator: Navigator;
 beforeEach(async () => {
@@ -33,9 +39,10 @@ beforeEach(async () => {
   mockAlerts.length = 0;
   mockOffers.length = 0;
   unlock.mockResolvedValue({ coin: 20 });
+  look.mockResolvedValue(member);
 });
 
-const pictures = [{ source: { uri: '/1.png' } }, { source: { uri: '/2.png' } }];
+const pictures = [{ source: { uri: '/1.png' } }, { source: { uri: '/veil.png' } }];
 const lockOf = (ownerId: number, key: PictureLock['key'] = { cans: 30 }) => ({
   ownerId,
   from: 1,
@@ -56,6 +63,7 @@ const show = (...locks: PictureLock[]) =>
   );
 const pills = () => screen.queryAllByRole('button', { name: /^Unlock/ });
 const press = (place = 0) => fireEvent.click(pills()[place] as HTMLElement);
+const seen = (name: string) => document.body.innerHTML.split(name).length > 1;
 
 it('opens pictures once for their price, wherever they are seen', async () => {
   show(lockOf(7), lockOf(7));
@@ -65,6 +73,18 @@ it('opens pictures once for their price, wherever they are seen', async () => {
   await pass(0);
   expect(unlock.mock.calls.map(([id]) => id)).toEqual([7]);
   expect([pills().length, session.user?.coin]).toEqual([0, 20]);
+  expect([seen('clear.png'), seen('veil.png')]).toEqual([true, false]);
+});
+
+it('does not charge again when the pictures did not come', async () => {
+  look.mockRejectedValueOnce(new ServerError({ message: 'Please try again later' }));
+  show(lockOf(7));
+  press();
+  await pass(0);
+  expect([mockAlerts, pills().length]).toEqual([['Please try again later'], 1]);
+  press();
+  await pass(0);
+  expect([pills().length, unlock.mock.calls.length]).toEqual([0, 1]);
 });
 
 it('spends bought cans once, and only on those for whom they were bought', async () => {
@@ -95,6 +115,6 @@ it('opens those that need a membership as soon as there is one', async () => {
   show(lockOf(9, 'membership'));
   press();
   expect(mockOffers).toEqual(['star_premium']);
-  act(() => changeUser({ membership: { is_star_premium: true } }));
-  expect([pills().length, unlock.mock.calls.length]).toEqual([0, 0]);
+  await act(async () => changeUser({ membership: { is_star_premium: true } }));
+  expect([pills().length, unlock.mock.calls.length, seen('clear.png')]).toEqual([0, 0, true]);
 });

@@ -8,7 +8,7 @@ import { Page } from './components/Page';
 import { UnlockPill } from './components/UnlockPill';
 import type { PictureLock } from './PictureLock';
 import type { ProfilePicture } from './ProfilePicture';
-import { unlock, useBoughtCans, useIsOpening, useLock } from './state/unlocking';
+import { unlock, useBoughtCans, useIsOpening, useOpened } from './state/unlocking';
 
 interface PicturePagerProps {
   navigator: Navigator;
@@ -30,8 +30,8 @@ interface PicturePagerProps {
 /** A member's pictures, side by side. Those that are locked say what opens them. */
 export function PicturePager({
   navigator,
-  pictures,
-  lock: given,
+  pictures: given,
+  lock: givenLock,
   start = 0,
   height = ww,
   isWhole = false,
@@ -42,7 +42,7 @@ export function PicturePager({
 }: PicturePagerProps) {
   const [page, setPage] = useState(start);
   const view = useRef<ScrollView>(null);
-  const lock = useLock(given);
+  const { pictures, lock } = useOpened(given, givenLock);
   const isOpening = useIsOpening(lock);
   useBoughtCans(lock);
 

@@ -1,5 +1,6 @@
 import { VoiceTypeTags } from '@/auth/onboarding/VoiceTypeTags';
 import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
+import { entryOf } from '@/core/entryOf';
 import type { User } from '@/models/User';
 
 interface Sign {
@@ -8,13 +9,10 @@ interface Sign {
   backgroundColor?: string;
 }
 
-const entryOf = (table: Readonly<Record<string, Sign>>, id = ''): Sign | undefined =>
-  Object.hasOwn(table, id) ? table[id] : undefined;
-
 /** Whom the member hopes to meet. */
 export const goalOf = ({ targetLabel }: Pick<User, 'targetLabel'>) =>
-  targetLabel === 'all' ? undefined : entryOf(WantTargetLabel, targetLabel);
+  targetLabel === 'all' ? undefined : entryOf<Sign>(WantTargetLabel, targetLabel);
 
 /** How their voice sounds. Some answers have the whole tag, others its id. */
 export const voiceOf = ({ voiceType }: Pick<User, 'voiceType'>) =>
-  entryOf(VoiceTypeTags, Object(voiceType).id ?? voiceType);
+  entryOf<Sign>(VoiceTypeTags, Object(voiceType).id ?? voiceType);

@@ -1,10 +1,12 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { RecordingTime } from '@/media/recorder/RecordingTime';
+import type { User } from '@/models/User';
 import { keyboardIn } from '@/platform/focus';
 import type { Navigator } from '@/platform/navigator/types';
 import { HomeStrip, InputBar, InputPlace, InputTool } from '@/ui/InputBar';
@@ -24,8 +26,8 @@ interface CommentInputBarProps {
   writing: Writing;
   field: RefObject<TextInput | null>;
   autoFocus?: boolean;
-  /** Of the post's author. */
-  regionId?: number;
+  /** Who has written the post, and is given the presents. */
+  author: User;
   navigator: Navigator;
   buttonClickEvent: (button: string) => void;
 }
@@ -35,7 +37,7 @@ export function CommentInputBar({
   writing,
   field,
   autoFocus,
-  regionId,
+  author,
   navigator,
   buttonClickEvent,
 }: CommentInputBarProps) {
@@ -46,7 +48,7 @@ export function CommentInputBar({
   const [isGiving, setGiving] = useState(false);
   const voice = useCommentVoice(navigator, writing.sendVoice);
   const hasSettled = useHasSettled();
-  const offersPresent = me?.enableForumDonation && !text && !isTyping;
+  const offersPresent = me?.enableForumDonation && !equalMe(author) && !text && !isTyping;
 
   function leave() {
     setTyping(false);
@@ -126,7 +128,7 @@ export function CommentInputBar({
       </InputBar>
       {isGiving ? (
         <GiftPanel
-          regionId={regionId}
+          regionId={author.regionId}
           send={writing.sendPresent}
           close={() => setGiving(false)}
           navigator={navigator}

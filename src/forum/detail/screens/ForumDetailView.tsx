@@ -136,7 +136,7 @@ export default function ForumDetailView({
           writing={writing}
           field={field}
           autoFocus={autoFocus}
-          regionId={authorOf(post).regionId}
+          author={authorOf(post)}
           navigator={navigator}
           buttonClickEvent={buttonClickEvent}
         />

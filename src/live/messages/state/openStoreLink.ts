@@ -1,11 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
-import { parsedAddress } from '@/core/eventPages';
+import { isUpload, parsedAddress } from '@/core/eventPages';
 import { settings } from '@/core/settings';
 import { openUrl } from '@/platform/links';
 
 /** The member's session is told to nobody but the store itself, and only where nobody listens in. */
-const isStore = ({ protocol, host }: URL) =>
-  protocol === 'https:' && host === parsedAddress(settings.WEB_STORE_URL)?.host;
+const isStore = (page: URL) =>
+  page.protocol === 'https:' &&
+  page.host === parsedAddress(settings.WEB_STORE_URL)?.host &&
+  !isUpload(page);
 
 async function signedIn(page: URL): Promise<URL> {
   const { success, jwt_token } = (await ApiClient.sharedInstance().olJwtToken()) ?? {};

@@ -5,6 +5,7 @@ import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
 import { Head } from '@/call/stage/Head';
 import { LineNotice, useIsAlone } from '@/call/stage/LineNotice';
 import { Notice } from '@/call/stage/Notice';
+import { entryOf } from '@/core/entryOf';
 import { quietly } from '@/core/quietly';
 import { isInUS } from '@/core/session/languages';
 import { useUser } from '@/core/useUser';
@@ -26,9 +27,6 @@ interface Tag {
   text: string;
   backgroundColor?: string;
 }
-
-const entryOf = (table: Readonly<Record<string, Tag>>, id = '') =>
-  Object.hasOwn(table, id) ? table[id] : undefined;
 
 /** What the server adds to the partner's record: a name for strangers, whom they hope to meet, and their voice. */
 function useMore({ id = 0 }: Mate, partner: User) {

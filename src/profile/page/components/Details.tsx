@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { VoiceTypeTags } from '@/auth/onboarding/VoiceTypeTags';
 import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
+import { entryOf } from '@/core/entryOf';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -13,9 +14,6 @@ import { Tappable } from '@/ui/Tappable';
 import { useShown } from '../state/ShownProfile';
 import { categoryText } from '../state/words';
 import { CampaignTags, FINGER } from './CampaignTags';
-
-const entryOf = <T,>(table: Readonly<Record<string, T>>, id = ''): T | undefined =>
-  Object.hasOwn(table, id) ? table[id] : undefined;
 
 const PINK = 'rgb(196,44,110)';
 const GREEN = '#10883C';

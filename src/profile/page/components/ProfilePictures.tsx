@@ -14,8 +14,8 @@ import { textStyles } from '@/ui/textStyles';
 import type { Tell } from '@/ui/useTell';
 import type { PictureLock } from '../../pictures/PictureLock';
 import { PicturePager } from '../../pictures/PicturePager';
+import { picturesOf } from '../../pictures/picturesOf';
 import { showPictures } from '../../pictures/showPictures';
-import { picturesOf } from '../state/picturesOf';
 import { useShown } from '../state/ShownProfile';
 
 interface ProfilePicturesProps {

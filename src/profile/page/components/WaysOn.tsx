@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { joinAngelRadio } from '@/live/openLiveRoom';
@@ -15,7 +16,7 @@ const CLOSING_MS = 300;
 /** Opened from a clan's chat, which chooses the present when it is in view again. */
 export function GivePresent() {
   const { member, navigator, showGroupGiftPanel } = useShown();
-  if (!showGroupGiftPanel) return null;
+  if (!showGroupGiftPanel || equalMe(member)) return null;
   return (
     <Button
       icon="icon_gift"

@@ -1,12 +1,12 @@
 import type { User } from '@/models/User';
 import { faceOf } from '@/ui/faceOf';
-import type { ProfilePicture } from '../../pictures/ProfilePicture';
+import type { ProfilePicture } from './ProfilePicture';
 
 /** Where the picture's own name stands in its address. */
 const NAME_PART = 6;
 
 /** The face first, then the other pictures. Administrators see how each is called. */
-export function picturesOf(member: User, isAdmin: boolean): ProfilePicture[] {
+export function picturesOf(member: User, isAdmin = false): ProfilePicture[] {
   const others = (member.profilePictures ?? []).map((profilePicture) =>
     faceOf({ profilePicture }, 'profile', 'large'),
   );

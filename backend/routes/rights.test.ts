@@ -1,0 +1,174 @@
+/** @jest-environment node */
+
+import { pages } from '../pages/pages';
+import { signInPages } from '../pages/signInPages';
+import { type Backend, startBackend } from '../server';
+import type { Member } from '../world/Member';
+import type { World } from '../world/World';
+import { media } from './media';
+
+// What the app never sends, others will.
+
+let backend: Backend;
+let world: World;
+let ann: Member;
+let bob: Member;
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+  world = backend.world;
+});
+beforeEach(() => {
+  ann = world.members.add({ name: 'Ann', coin: 1000 });
+  bob = world.members.add({ name: 'Bob', coin: 1000 });
+});
+afterAll(() => backend.close());
+
+/** What the service answers to "VERB /path" of a member, as text. */
+async function ask(by: Member, route: string, fields: object = {}): Promise<string> {
+  const [method = '', path] = route.split(' ');
+  const sent = { token: by.token, ...fields };
+  const isRead = method === 'GET';
+  const query = isRead ? `?${new URLSearchParams(sent as never)}` : '';
+  const body = isRead ? undefined : JSON.stringify(sent);
+  return (await fetch(backend.origin + path + query, { method, body })).text();
+}
+
+async function upload(by: Member, path: string, type: string, content = 'content') {
+  const form = new FormData();
+  form.append('token', by.token);
+  form.append('image', new Blob([content], { type }) as never, 'file');
+  const reply = await fetch(backend.origin + path, { method: 'POST', body: form });
+  return (await reply.json()) as { id: number; asset: { url: string } };
+}
+
+it.each([
+  ['/api/normal_pictures', 'image/png', 'image/png'],
+  ['/api/normal_pictures', 'image/png, text/html', 'image/jpeg'],
+  ['/api/normal_pictures', 'text/html', 'image/jpeg'],
+  ['/api/normal_pictures', 'image/svg+xml', 'image/jpeg'],
+  ['/api/voices', 'audio/webm', 'audio/webm'],
+  ['/api/voices', 'audio/aac, text/html', 'audio/aac'],
+  ['/api/voices', 'multipart/form-data', 'audio/aac'],
+])('an upload to %s as "%s" is served as %s, and runs nothing', async (path, sent, served) => {
+  const { asset } = await upload(ann, path, sent, '<script>alert(1)</script>');
+  const { headers } = await fetch(asset.url);
+  const names = ['content-type', 'x-content-type-options', 'content-security-policy'];
+  expect(names.map((name) => headers.get(name))).toEqual([served, 'nosniff', 'sandbox']);
+});
+
+it('opens no file to who counts, neither by its address nor by its number', async () => {
+  const picture = await upload(bob, '/api/normal_pictures', 'image/jpeg');
+  const voice = await upload(bob, '/api/voices', 'audio/aac');
+  for (const { id, asset } of [picture, voice]) {
+    expect(asset.url).toMatch(/\/files\/[\da-f-]{36}$/);
+    expect(await ask(ann, `GET /files/${id}`)).toContain('error');
+  }
+  const room = world.rooms.befriend(ann, bob);
+  const own = { picture_id: picture.id, profile_picture_id: picture.id, voice_id: voice.id };
+  const answers = [
+    await ask(ann, 'PUT /api/me', { ...own, picture_array: [picture.id] }),
+    await ask(ann, `POST /api/rooms/${room.id}/picture`, own),
+    await ask(ann, 'POST /api/articles', { title: 'Mine', ...own }),
+    await ask(ann, 'GET /mobileapi/room/histories', { room_id: room.id }),
+  ];
+  expect(answers.filter((answer) => answer.includes('/files/'))).toEqual([]);
+  expect(await ask(bob, 'PUT /api/me', own)).toContain(picture.asset.url);
+});
+
+describe('locked pictures', () => {
+  const path = '/pictures/scene/cat.png';
+  beforeEach(() => {
+    const profile_pictures = [
+      world.files.picture('/pictures/scene/dog.png'),
+      world.files.picture(path),
+    ];
+    Object.assign(bob, { profile_pictures, is_pic_locked: true, pic_lock_start_at: 2 });
+  });
+
+  it.each<[string, boolean, (viewer: Member) => unknown]>([
+    ['a stranger', false, () => undefined],
+    ['who pays for them', true, (viewer) => ask(viewer, `POST /api/professions/${bob.id}/unlock`)],
+    [
+      'who has the membership',
+      true,
+      ({ membership }) => Object.assign(membership, { is_star_premium: true }),
+    ],
+    ['an administrator', true, (viewer) => Object.assign(viewer, { is_admin: true })],
+  ])('are shown to %s: %s', async (_, isSo, prepare) => {
+    await prepare(ann);
+    const profile = await ask(ann, `GET /api/professions/${bob.id}`);
+    expect([profile.includes('dog.png'), profile.includes(path)]).toEqual([true, isSo]);
+  });
+
+  it('are shown to their owner, and in no list that is open to all', async () => {
+    const stream = world.streams.open(bob, 'A room');
+    expect(await ask(bob, `GET /api/professions/${bob.id}`)).toContain(path);
+    expect(await ask(bob, 'GET /HourlyRanking')).not.toContain(path);
+    world.streams.end(stream);
+  });
+});
+
+it('tells from everywhere the same distance to neighbours, so that nobody finds the house', async () => {
+  const home = { lat: 48.2082, lon: 16.3738 };
+  Object.assign(bob, home);
+  const neighbour = world.members.add({
+    name: 'Cat',
+    lat: home.lat + 0.001,
+    lon: home.lon + 0.001,
+  });
+  const around = Array.from({ length: 8 }, (_, i) => (i * Math.PI) / 4);
+  for (const angle of around) {
+    const place = { lat: home.lat + 0.1 * Math.cos(angle), lon: home.lon + 0.1 * Math.sin(angle) };
+    await ask(ann, 'PUT /api/me/location', place);
+    const told = async ({ id }: Member) =>
+      JSON.parse(await ask(ann, `GET /api/professions/${id}`)).distance;
+    expect(await told(neighbour)).toBe(await told(bob));
+  }
+});
+
+it('tells whoever is blocked neither where the other one is nor since when', async () => {
+  const host = world.members.add({ name: 'Hal' });
+  const stream = world.streams.open(host, 'A room');
+  world.streams.join(stream, bob);
+  const room = world.rooms.befriend(ann, bob);
+  const asked = async () => [
+    JSON.parse(await ask(ann, 'GET /v1/last_active', { ids: bob.id }))[bob.id] !== undefined,
+    JSON.parse(
+      await ask(ann, 'POST /api/room_histories/1/listen_histories/current_listen', {
+        user_id: bob.id,
+      }),
+    ).host_user_id === host.id,
+    (await ask(ann, 'GET /mobileapi/room/histories', { room_id: room.id })).split('last_active')
+      .length > 2,
+    (await ask(ann, 'GET /api/me/mute_users', { user_ids: bob.id })).includes('last_active'),
+  ];
+  expect(await asked()).toEqual([true, true, true, true]);
+  world.relations.set('block', bob, ann);
+  expect(await asked()).toEqual([false, false, false, false]);
+});
+
+it('keeps the address of a school to its member', async () => {
+  const school = { school_domain: 'riverside.example', school_email: 'bob@riverside.example' };
+  await ask(bob, 'POST /api/me/verify_school_email', school);
+  const profile = await ask(ann, `GET /api/professions/${bob.id}`);
+  expect([profile.includes('Riverside'), profile.includes('bob@')]).toEqual([true, false]);
+});
+
+it('lets nobody give themselves what is paid out to hosts', async () => {
+  const post = world.forum.publish(ann, { title: 'Mine' });
+  const present = { name: 'cake', present_name: 'cake', other_user_id: ann.id };
+  expect(await ask(ann, 'POST /api/professions/give_present', present)).toContain('error');
+  expect(await ask(ann, `POST /api/articles/${post.id}/comments`, present)).toContain('error');
+  expect([ann.coin, ann.catnip]).toEqual([1000, 0]);
+});
+
+it('has nothing under the names that every object knows', async () => {
+  const routes = Object.keys({ ...media, ...pages, ...signInPages });
+  const failed: string[] = [];
+  for (const route of routes.filter((one) => /^GET.*\{/.test(one)))
+    for (const name of ['constructor', '__proto__', 'medal-constructor']) {
+      const path = route.slice(4).replace(/\{\w+\}/g, name);
+      if ((await fetch(backend.origin + path)).status !== 200) failed.push(path);
+    }
+  expect(failed).toEqual([]);
+});
