@@ -128,7 +128,7 @@ async function findProperties(): Promise<Properties> {
     'views.PictureView': { setPicture: nothing },
     'views.PolicyView': { setShowPolicyView: nothing },
     'views.PrivateAndSafe': {
-      onValueChange: done,
+      setSafeMode: done,
       logout: nothing,
       deleteAccount: nothing,
     },

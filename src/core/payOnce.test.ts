@@ -27,6 +27,21 @@ it('asks for the balance after payments whose answers may have overtaken each ot
   expect(balance).toHaveBeenCalledTimes(1);
 });
 
+it('renews the balance after a payment, unless the caller has taken it from the reply', async () => {
+  session.user = Object.assign(new User(), { coin: 100 });
+  const buy = () => payOnce(pay, ['a hat'], { cans: 10 });
+  const wait = () => new Promise((done) => setTimeout(done));
+  balance.mockResolvedValueOnce(90);
+  await buy();
+  await wait();
+  expect(session.user.coin).toBe(90);
+  await buy();
+  session.user.coin = 80;
+  await wait();
+  expect(balance).toHaveBeenCalledTimes(1);
+  session.user = undefined;
+});
+
 it('looks at the balance only where nothing may have been paid yet', async () => {
   session.user = Object.assign(new User(), { coin: 100 });
   const buy = (what: string) => payOnce(pay, [what], { cans: 100 });

@@ -7,6 +7,7 @@ import { hasCans, stillHasCans } from './hasCans';
 import { quietly } from './quietly';
 import { refreshUserCoin } from './refreshUserCoin';
 import { forgetAtLogout } from './session/forget';
+import { session } from './session/state';
 import { settings } from './settings';
 
 interface Terms<T> {
@@ -53,6 +54,16 @@ export const isUnanswered = (operation: unknown, args?: readonly unknown[]): boo
 let running = 0;
 let haveOverlapped = false;
 
+/**
+ * Fetches the balance after a payment, unless the caller has taken it from the reply by then. Not every reply tells it.
+ */
+function renewCoin() {
+  const before = session.user?.coin;
+  setTimeout(() => {
+    if (session.user?.coin === before) quietly(refreshUserCoin);
+  });
+}
+
 /** A new idempotency key, for code that retries by itself instead of by `payOnce`. */
 export const newKey = (): Once => ({
   payment_key: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
@@ -62,7 +73,7 @@ export const newKey = (): Once => ({
  * Sends a request that costs or gives something, with an idempotency key: `payOnce(client.purchaseArticle,
  * [post.id])`. Nobody pays twice because a reply was lost: the next try with the same arguments reuses the key, by
  * which the service recognises the payment. Where there is `find`, a retry first looks up what the lost payment has
- * brought, and pays nothing if that can't be known.
+ * brought, and pays nothing if that can't be known. Afterwards the member's balance is right, whatever the reply says.
  */
 export async function payOnce<Args extends unknown[], Answer, Found = never>(
   operation: (...args: [...Args, once: Once]) => Promise<Answer>,
@@ -88,7 +99,9 @@ export async function payOnce<Args extends unknown[], Answer, Found = never>(
   let isLost = earlier !== undefined;
   const knowsKeys = settings.PAYING_ONCE_DOMAIN === settings.API_DOMAIN;
   try {
-    return await (knowsKeys && !find ? retryOnce(ask) : ask());
+    const answer = await (knowsKeys && !find ? retryOnce(ask) : ask());
+    if (cans > 0) renewCoin();
+    return answer;
   } catch (error) {
     if (isRefusal(error)) {
       // They may have been spent on another phone.

@@ -1,8 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { follow, useFollowed } from '@/core/follow';
-import { useOptimistic } from '@/core/useOptimistic';
 import type { User } from '@/models/User';
-import { Alerts } from './dialogs/Alerts';
+import { useOptimistic } from '@/ui/useOptimistic';
 import { FollowPill } from './FollowPill';
 
 interface FollowButtonProps {
@@ -19,12 +18,7 @@ interface FollowButtonProps {
 export function FollowButton({ member, isLasting, onPress, onChange, style }: FollowButtonProps) {
   const { id = '', followed = false } = member;
   const isFollowed = useFollowed(id, followed) ?? false;
-  const { shown, isSaving, change } = useOptimistic(isFollowed, (next) =>
-    follow(id, next).catch((error) => {
-      Alerts.failure(error);
-      throw error;
-    }),
-  );
+  const { shown, isSaving, change } = useOptimistic(isFollowed, (next) => follow(id, next));
   async function press() {
     if (isSaving) return;
     onPress?.(!shown);

@@ -1,7 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { payOnce } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { session } from '@/core/session/state';
 import { changeOwnClan } from './ownClan';
 
@@ -32,7 +30,6 @@ export async function donate(cans: number): Promise<boolean> {
   const { clanDonation } = ApiClient.sharedInstance();
   const { success, coin } = await payOnce(clanDonation, [{ group_id, coin: cans }], { cans });
   if (!success) return false;
-  quietly(refreshUserCoin);
   if (coin !== undefined) changeOwnClan({ coin });
   return true;
 }

@@ -1,8 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { payOnce } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { updateUserClanInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -33,7 +31,6 @@ export async function renameClan(name: string): Promise<boolean> {
   });
   if (!success) return false;
   changeClan({ name });
-  quietly(refreshUserCoin);
   return true;
 }
 

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
-import { useOptimistic } from '@/core/useOptimistic';
 import type { ArticleJson } from '@/models/ArticleJson';
+import { useOptimistic } from '@/ui/useOptimistic';
 import { ForumUpdateStore } from '../ForumUpdateStore';
 
 /** How much a like changes the count of a post that is liked or not. */

@@ -6,8 +6,7 @@ import type { ScreenLoaders } from '@/platform/navigator/types';
 export interface SafetyScreens {
   /** The opener's page does the work: it may have to close. */
   'views.PrivateAndSafe': {
-    /** Turns the safe mode on or off. Where the service refuses, the member is told, and it stays as it was. */
-    onValueChange: (isOn: boolean) => Promise<void>;
+    setSafeMode: (isOn: boolean) => Promise<void>;
     logout: () => void;
     /** Asks first. */
     deleteAccount: () => void;

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { useOptimistic } from '@/core/useOptimistic';
 import { Strings } from '@/i18n/Strings';
 import type { Room } from '@/models/Room';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { FACE, MemberRow } from '@/ui/members/MemberRow';
 import { StatePill } from '@/ui/StatePill';
-import { orTell } from '../../state/orTell';
+import { useOptimistic } from '@/ui/useOptimistic';
 
 interface RoomRowProps {
   room: Room;
@@ -17,7 +16,7 @@ interface RoomRowProps {
 /** A clan, or whom the member talks to. Whoever was told stays so. */
 export function RoomRow({ room, share }: RoomRowProps) {
   const { id, other, isGroupRoom, groupName, groupPicture } = room;
-  const { shown, change } = useOptimistic(Boolean(room.isShared), () => orTell(share()));
+  const { shown, change } = useOptimistic(Boolean(room.isShared), share);
   const face = isGroupRoom
     ? faceOf({ picture: groupPicture }, 'stranger')
     : faceOf(other, 'friend');

@@ -1,8 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { hasCans } from '@/core/hasCans';
 import { isUnanswered, payOnce } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { ForumBroadcastBtn } from '@/core/tracking/ButtonNames';
@@ -55,8 +53,6 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
     } catch (error) {
       // What was written stands in the field again.
       Alerts.failure(error, () => void write(title));
-    } finally {
-      quietly(refreshUserCoin);
     }
   }
 

@@ -1,8 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { payOnce, TooFewCans } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -58,7 +56,6 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
       explain(error);
       return;
     }
-    quietly(refreshUserCoin);
     done();
   }
   return { isBusy, bid: (price: number) => void once(() => bid(price)) };

@@ -4,7 +4,6 @@ import { createSlice } from '@/core/createSlice';
 import { payOnce, TooFewCans } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { reasonOf } from '@/core/reasonOf';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
@@ -63,7 +62,6 @@ export function createAttack(room: LiveRoom) {
       { cans: coin },
     );
     if (!success) return refuse(Strings.somethingWrong);
-    quietly(refreshUserCoin);
     room.spentCredit += amount;
     if (!room.isOpen) return;
     flash('isHit', HIT_MS);

@@ -4,8 +4,6 @@ import { FriendshipAnimation } from '@/call/stage/FriendshipAnimation';
 import { EventBus } from '@/core/EventBus';
 import { hasCans } from '@/core/hasCans';
 import { isUnanswered, payOnce, TooFewCans } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { Mate } from '@/models/Mate';
@@ -46,7 +44,6 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
     const cans = priceOfInvitation();
     try {
       const mate = await payOnce(request(), [mateId, 'yes', cans], { cans });
-      quietly(refreshUserCoin);
       onSent(mate);
       if (mate.matchState === Mate.MatchState.Success) setFriends(true);
       else

@@ -74,7 +74,7 @@ export default function StarPersonalView({
       screen: 'views.PrivateAndSafe',
       title: Strings.starPersonalView_privateAndSafe,
       passProps: {
-        onValueChange: setSafeMode,
+        setSafeMode,
         logout: () => void new AuthHelper(navigator).logout(),
         deleteAccount: () => askToDelete(navigator),
       },

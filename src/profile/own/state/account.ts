@@ -9,12 +9,8 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 
 export async function setSafeMode(safe_mode: boolean): Promise<void> {
-  try {
-    const { safeMode } = await ApiClient.sharedInstance().meUpdate({ safe_mode });
-    changeUser({ safeMode });
-  } catch (error) {
-    Alerts.failure(error);
-  }
+  const { safeMode } = await ApiClient.sharedInstance().meUpdate({ safe_mode });
+  changeUser({ safeMode });
 }
 
 /** Members who still pay for something have to end that first; the others hear what they lose. */

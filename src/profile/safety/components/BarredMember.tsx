@@ -1,11 +1,10 @@
 import { getTheme } from '@/core/Theme';
-import { useOptimistic } from '@/core/useOptimistic';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';
-import { Alerts } from '@/ui/dialogs/Alerts';
 import { faceOf } from '@/ui/faceOf';
 import { FACE, MemberRow } from '@/ui/members/MemberRow';
+import { useOptimistic } from '@/ui/useOptimistic';
 import type { Barred } from '../state/barredMembers';
 
 interface BarredMemberProps {
@@ -15,16 +14,8 @@ interface BarredMemberProps {
   open: () => void;
 }
 
-/** The button turns back, with a word, when the member is still where they were. */
 export function BarredMember({ row: { member, isBarred }, setBarred, open }: BarredMemberProps) {
-  const { shown, change } = useOptimistic(isBarred, async (next) => {
-    try {
-      await setBarred(next);
-    } catch (error) {
-      Alerts.failure(error);
-      throw error;
-    }
-  });
+  const { shown, change } = useOptimistic(isBarred, setBarred);
   return (
     <MemberRow
       member={member}

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { useOptimistic } from '@/core/useOptimistic';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps, ViewName } from '@/platform/navigator/types';
@@ -9,18 +8,19 @@ import { Group } from '@/ui/Group';
 import { ListRow } from '@/ui/ListRow';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Switch } from '@/ui/Switch';
+import { useOptimistic } from '@/ui/useOptimistic';
 import { showAdminActionSheet } from '../state/showAdminActionSheet';
 
 /** What others may do, who may not, and the way out. */
 export default function PrivateAndSafe({
   navigator,
-  onValueChange,
+  setSafeMode,
   logout,
   deleteAccount,
 }: ScreenProps<'views.PrivateAndSafe'>) {
   useScreenTracking('PrivateAndSafe');
   const me = useUser();
-  const safeMode = useOptimistic(Boolean(me?.safeMode), onValueChange);
+  const safeMode = useOptimistic(Boolean(me?.safeMode), setSafeMode);
   const leadTo = (screen: ViewName, title: string) => (
     <ListRow title={title} onPress={() => navigator.push({ screen, title })} />
   );

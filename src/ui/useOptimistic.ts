@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
+import { Alerts } from './dialogs/Alerts';
 
 /**
- * An optimistic update for likes, follows and switches: shows the change at once, and reverts it when `save` fails.
- * `save` also brings the new value to where `value` comes from. Presses are ignored until then.
+ * An optimistic update for likes, follows and switches: shows the change at once. When `save` fails, the change is
+ * reverted and the member told why. `save` also brings the new value to where `value` comes from. Presses are ignored
+ * until then.
  */
 export function useOptimistic<T>(value: T, save: (next: T) => Promise<unknown>) {
   const [pending, setPending] = useState<{ value: T }>();
@@ -17,7 +19,8 @@ export function useOptimistic<T>(value: T, save: (next: T) => Promise<unknown>) 
     try {
       await save(next);
       return true;
-    } catch {
+    } catch (error) {
+      Alerts.failure(error);
       return false;
     } finally {
       isSaving.current = false;

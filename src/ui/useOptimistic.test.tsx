@@ -1,7 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
+import { Alerts } from './dialogs/Alerts';
 import { useOptimistic } from './useOptimistic';
 
-it('shows a change at once, drops presses meanwhile, and goes back when it is refused', async () => {
+it('shows a change at once, drops presses meanwhile, and goes back with a word when it is refused', async () => {
+  const tell = jest.spyOn(Alerts, 'failure').mockImplementation(() => {});
   let answer = { accept: () => {}, refuse: () => {} };
   let stored = 'off';
   const save = jest.fn(
@@ -28,6 +30,7 @@ it('shows a change at once, drops presses meanwhile, and goes back when it is re
   await act(async () => answer.refuse());
   expect(await accepted).toBe(false);
   expect(result.current).toMatchObject({ shown: 'off', isSaving: false });
+  expect(tell).toHaveBeenCalledTimes(1);
 
   await press('on');
   await act(async () => answer.accept());
