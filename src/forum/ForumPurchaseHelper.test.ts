@@ -26,6 +26,8 @@ jest.mock('@/purchase/PurchaseController', () => ({
 const KEY = 'forumAutomaticPayment';
 const buy = jest.spyOn(ApiClient.sharedInstance(), 'purchaseArticle');
 const track = jest.spyOn(EventTracker, 'trackEvent');
+/** After a refusal the balance is asked for. */
+const balance = jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin');
 
 let navigator: Navigator;
 let push: jest.SpyInstance;
@@ -43,6 +45,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   mockAlerts.length = 0;
   session.user = Object.assign(new User(), { coin: 100 });
+  balance.mockImplementation(async () => session.user?.coin ?? 0);
   buy.mockImplementation(async () => {
     const coin = (session.user?.coin ?? 0) - 30;
     return { picture: { url: '/clear.png' }, coin };
