@@ -106,14 +106,14 @@ test('tells a lost connection from a refusal and from maintenance', async ({ bac
   await expect(chooser(page)).toBeHidden();
   const seen = watchSignIns(page);
   await button(page, 'Retry').click();
-  await expect.poll(() => seen.length).toBe(1);
+  await expect.poll(() => seen.length).toBeGreaterThan(0);
   await expect(question).toBeVisible();
 
+  // It goes on by itself, also where no phone or browser tells that the service is back.
   await backend.control('mend');
   await backend.control('fault', { route: '/config.json', delay: 1000 });
-  await button(page, 'Retry').click();
-  await expect.poll(() => seen.length).toBe(2);
   await expect(launch(page)).toBeHidden();
+  await expect(question).toBeHidden();
   await expect(chooser(page)).toBeHidden();
 
   await backend.control('fault', { route: LOGIN, status: 503 });

@@ -28,6 +28,8 @@ export interface PhoneOptions extends SystemOptions {
   readonly app: { readonly script: string; readonly manifest: string };
   /** The address of the local backend. */
   readonly service: string;
+  /** There is no network when the app is started. */
+  readonly isOffline?: boolean;
 }
 
 /** Exactly these words, or some that the pattern finds. */
@@ -80,6 +82,7 @@ export class Phone {
       tellFrom: (module, event, body) => this.script.tellFrom(module, event, body),
     };
     this.network = new Network(native);
+    this.network.isOff = options.isOffline ?? false;
     this.voice = new Voice(native);
     this.store = new Store(native);
     this.callScreen = new CallScreen(native);
@@ -291,8 +294,7 @@ export class Phone {
 
   /** Loses the connection, or gets it back. */
   connect(isConnected: boolean): void {
-    if (isConnected) this.network.isOff = false;
-    else this.network.cut();
+    this.network.connect(isConnected);
   }
 
   /** No more fits on the phone, or there is room again. */

@@ -1,5 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
+import { Unreached } from '@/platform/SpokenError';
 import { getDefaultConfig, getLiveReward } from './configuration';
 
 const mockFiles = jest.fn<Promise<unknown>, [address: string]>();
@@ -76,4 +77,24 @@ it('falls back on the database, and never waits for it for ever', async () => {
   mockCopy.mockRejectedValue(new Error('refused'));
   await expect(getDefaultConfig()).rejects.toThrow('refused');
   expect(told.at(-1)).toBe('SkipFirebaseConfig');
+});
+
+it('loads with the next network what a start without connection lacks', async () => {
+  mockFiles.mockRejectedValue(new Unreached());
+  mockCopy.mockReturnValue(new Promise(() => {}));
+  const loading = getDefaultConfig();
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(await loading).toBeUndefined();
+  session.config = undefined;
+  session.liveReward = undefined;
+  dispatchEvent(new Event('online'));
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(session.config).toBeUndefined();
+
+  mockFiles.mockImplementation(async (address) =>
+    address.includes('reward') ? { en: {} } : config,
+  );
+  dispatchEvent(new Event('online'));
+  await jest.advanceTimersByTimeAsync(0);
+  expect([session.config, session.liveReward]).toEqual([config, { en: {} }]);
 });

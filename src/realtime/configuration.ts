@@ -3,9 +3,12 @@ import { rejectAfter } from '@/api/rejectAfter';
 import type { AppConfig } from '@/core/config/AppConfig';
 import type { CustomRewardSetting, LiveReward } from '@/core/decorations/LiveReward';
 import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { reportFailure } from '@/core/tracking/reportFailure';
+import { onNetworkReturn } from '@/platform/network';
+import { Unreached } from '@/platform/SpokenError';
 import { configurationDatabase, liveDatabase } from './database/databases';
 import { readLiveReward } from './decorations/readOwned';
 
@@ -96,13 +99,27 @@ async function publishedConfig(): Promise<AppConfig | undefined> {
   return keepConfig(file);
 }
 
+/** What an app that was started without connection lacks comes with the next one. */
+function loadOnReturn(): void {
+  const networkReturn = onNetworkReturn(async () => {
+    networkReturn.remove();
+    // The configuration tells whoever is signed in that all of it is here.
+    await Promise.allSettled([getLiveReward(), getLiveCustomRewardSetting()]);
+    quietly(getDefaultConfig);
+  });
+}
+
 /** The member waits on the launch picture. */
 const FILE_SECONDS = 3;
 
 /** Loads the remote configuration: the published file or, where that is late or missing, the copy in the database. */
 export async function getDefaultConfig(): Promise<AppConfig | undefined> {
+  const file = publishedConfig();
+  file.catch((error) => {
+    if (error instanceof Unreached) loadOnReturn();
+  });
   try {
-    return await rejectAfter(FILE_SECONDS, publishedConfig());
+    return await rejectAfter(FILE_SECONDS, file);
   } catch {
     // The copy says the same, and a late file is kept all the same.
   }

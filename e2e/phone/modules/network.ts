@@ -50,6 +50,22 @@ export class Network {
     for (const request of this.requests) request.destroy(new Error('Connection lost'));
   }
 
+  private get state() {
+    const isConnected = !this.isOff;
+    return {
+      type: isConnected ? 'WIFI' : 'NONE',
+      isConnected,
+      isInternetReachable: isConnected,
+    };
+  }
+
+  /** Loses the network, or finds it again. */
+  connect(isConnected: boolean): void {
+    if (isConnected) this.isOff = false;
+    else this.cut();
+    this.native.tellFrom('ExpoNetwork', 'onNetworkStateChanged', this.state);
+  }
+
   private get unreachable() {
     return new Error('Unable to resolve host');
   }
@@ -221,16 +237,11 @@ export class Network {
         this.response.answer?.destroy();
       }
     }
-    const state = async () => ({
-      type: this.isOff ? 'NONE' : 'WIFI',
-      isConnected: !this.isOff,
-      isInternetReachable: !this.isOff,
-    });
     return {
       modules: { Networking: this.networking, WebSocketModule: this.webSocket },
       expoModules: {
         ExpoFetchModule: { NativeRequest, NativeResponse },
-        ExpoNetwork: { getNetworkStateAsync: state },
+        ExpoNetwork: { getNetworkStateAsync: async () => this.state },
       },
     };
   }

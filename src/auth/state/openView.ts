@@ -9,9 +9,9 @@ import { loadPage, preparePage } from '@/main/pageCode';
 import type { User } from '@/models/User';
 import { loadScreen, prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator, ScreenOptions, ViewName } from '@/platform/navigator/types';
-import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { duskBar } from '../components/dusk';
+import { askToRetry, stopAsking } from './askToRetry';
 import type { NextView, StartTab } from './nextView';
 import type { SignInKind } from './SignInKind';
 
@@ -61,13 +61,13 @@ export async function openView(
   next: NextView,
   { loginFrom, retry }: Way,
 ): Promise<void> {
+  if (next.view === 'retry') return askToRetry(navigator, next.reason, retry);
+  stopAsking();
   switch (next.view) {
     case 'same':
       return;
     case 'chooser':
       return openChooser(navigator);
-    case 'retry':
-      return Alerts.alert(Strings.cantConnect, next.reason, Strings.retry, retry);
     case 'profile':
       await openProfile(navigator, next.isStepwise, loginFrom);
       // The main screen's code comes while the member answers the questions.
