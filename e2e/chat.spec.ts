@@ -48,6 +48,20 @@ test('two friends write and speak to each other', async ({ backend, member }) =>
   await expect(button(mine, /^Alex See you! \d/)).toBeVisible();
 });
 
+test('what is sent in one window shows in another one', async ({ backend, member }) => {
+  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
+  await backend.control('act', { action: 'message', id: alex, to: sam, text: 'Hello' });
+  const page = await member(sam, options);
+  await openChat(page, 'Alex');
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await openChat(other, 'Alex');
+  await write(page, 'first');
+  await expect(said(other, 'first')).toBeVisible();
+  await write(other, 'second');
+  await expect(said(page, 'second')).toBeVisible();
+});
+
 test('what the server refuses waits, and is sent again', async ({ backend, member }) => {
   const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
   await backend.control('act', { action: 'message', id: alex, to: sam, text: 'Hello' });

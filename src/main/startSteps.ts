@@ -25,6 +25,7 @@ import { followTickets } from '@/match/start/afterMatch';
 import { findPartners } from '@/match/start/findPartners';
 import { guardLine } from '@/match/start/guardLine';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
+import { tellWindows } from '@/messenger/start/tellWindows';
 import { onAppState } from '@/platform/appState';
 import { keepPicture } from '@/platform/artwork';
 import { prepareScreen } from '@/platform/navigator/screenCode';
@@ -103,6 +104,7 @@ export const startSteps: readonly StartStep[] = [
   calmly(atEachReturn(loadUnreadNotificationCount)),
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
   tellChatNews,
+  tellWindows,
   tellBroadcasts,
   calmly(followMegaphone),
   reportLocation,
