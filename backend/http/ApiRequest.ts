@@ -17,6 +17,8 @@ export interface Input {
   readonly fields: Record<string, unknown>;
   readonly file?: SentFile;
   readonly token?: string;
+  /** The device's place in the network. */
+  readonly from?: string;
   /** The languages of the browser, as it names them. */
   readonly languages?: string;
 }

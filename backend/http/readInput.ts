@@ -39,6 +39,7 @@ async function readFields(request: IncomingMessage, address: URL, body: Buffer):
     fields,
     file,
     token: token === undefined ? undefined : String(token),
+    from: request.socket.remoteAddress,
     languages: request.headers['accept-language'],
   };
 }

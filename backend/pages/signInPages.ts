@@ -108,8 +108,8 @@ export const signInPages: Record<string, Handler> = {
   'POST /phone-verification/code': ({ world, text }) => ({
     code: world.accounts.sendCode(text('phone')),
   }),
-  'POST /phone-verification': ({ world, text }) => {
-    if (!world.accounts.useCode(text('phone'), text('code'))) {
+  'POST /phone-verification': ({ world, text, input }) => {
+    if (!world.accounts.useCode(text('phone'), text('code'), input.from)) {
       throw new Refusal('This is not the code that we sent.');
     }
     return { token: world.accounts.grant('phone', text('phone')) };

@@ -53,6 +53,8 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   world.events.on('signedOut', ({ member }) => {
     matchSockets.close(member);
     textSockets.close(member);
+    for (const socket of io.of('/room-messages').sockets.values())
+      if (!members.withToken(socket.handshake.auth.token)) socket.disconnect(true);
   });
 
   return {

@@ -86,7 +86,6 @@ export const account: HandlersFor<typeof family> = {
     if (call) world.calls.end(call, me, call.answeredAt ? 'hangup' : 'stop');
     if (clan) world.clans.leave(clan, me);
     world.accounts.remove(me);
-    world.events.emit('signedOut', { member: me });
     return { success: true };
   },
 
@@ -106,8 +105,8 @@ export const account: HandlersFor<typeof family> = {
     world.events.emit('letter', { to: text('phone'), text: code });
     return { success: true };
   },
-  otpBindingNumbers: ({ world, me, text }) => {
-    if (!world.accounts.useCode(text('phone'), text('otp_code'))) {
+  otpBindingNumbers: ({ world, me, text, input }) => {
+    if (!world.accounts.useCode(text('phone'), text('otp_code'), input.from)) {
       throw new Refusal('This is not the code that we sent.');
     }
     Object.assign(me, { phone_binding: true, sms_phone_verified: true, phone_verified: true });

@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { once } from 'node:events';
+import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../server';
 import type { Member } from '../world/Member';
 
@@ -70,4 +72,48 @@ it('takes a new password from whoever opened the mail, once, and from nobody els
 
   const forged = { token: me.token, verify_token: 'made up', password: 'third-word' };
   expect(await post('/api/users/set_password_from_sms', forged)).toHaveProperty('error');
+});
+
+it('ends with a new password the sessions before it, but the one in which it was chosen', async () => {
+  const { origin, world } = backend;
+  const [phone, stolen] = [(await signIn('first-word')).user, (await signIn('first-word')).user];
+  const isIn = async ({ token }: { token: string }) =>
+    'name' in (await (await fetch(`${origin}/api/me?token=${token}`)).json());
+  const idToken = world.idTokens.issue(me.id);
+  const page = `/password/${world.passwordSigns.issue(me)}`;
+  expect([await isIn(phone), await isIn(stolen)]).toEqual([true, true]);
+
+  const socket = new WebSocket(`${origin.replace('http', 'ws')}/.ws?ns=member`);
+  await once(socket, 'open');
+  socket.send(JSON.stringify({ t: 'd', d: { r: 1, a: 'auth', b: { cred: idToken } } }));
+  while (!String((await once(socket, 'message'))[0]).includes('"ok"'));
+  const hasClosed = once(socket, 'close');
+
+  const account = { email: 'ann@orlem.example', password: 'second-word' };
+  await post('/mobileapi/user/apply', { token: phone.token, ...account });
+  expect([await isIn(phone), await isIn(stolen)]).toEqual([true, false]);
+  expect(world.idTokens.read(idToken)).toBeUndefined();
+  await hasClosed;
+  // Nor does anything else from before lead back in.
+  expect(await post(page, { password: 'third-word' })).toHaveProperty('error');
+
+  await post('/mobileapi/password', { email: 'ann@orlem.example' });
+  await post(new URL(lastLink()).pathname, { password: 'third-word' });
+  expect(await isIn(phone)).toBe(false);
+  expect(await signIn('third-word')).toHaveProperty('user');
+});
+
+it('looks at no more than a few wrong passwords and codes, and lets the member in after a while', async () => {
+  const { clock, accounts } = backend.world;
+  // Whoever knows the word signs in as often as they like.
+  for (let i = 0; i < 30; i++) expect(await signIn('first-word')).toHaveProperty('user');
+  const phone = '912345678';
+  const code = accounts.sendCode(phone);
+  const guess = (guessed: string) => post('/phone-verification', { phone, code: guessed });
+  for (let i = 0; i < 10; i++) await Promise.all([signIn(`word ${i}`), guess(`${i}`)]);
+  const tooMany = { error: { message: expect.stringContaining('too many') } };
+  expect([await signIn('first-word'), await guess(code)]).toEqual([tooMany, tooMany]);
+  clock.move(600_000);
+  expect(await signIn('first-word')).toHaveProperty('user');
+  expect(await guess(code)).toHaveProperty('token');
 });

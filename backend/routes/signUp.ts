@@ -20,24 +20,27 @@ const tokenKeys = [
 
 function enter({ world, text, input }: ApiRequest): Member {
   const { accounts, members } = world;
-  if (text('email')) return accounts.signIn(text('email'), text('password'));
+  if (text('email')) return accounts.signIn(text('email'), text('password'), input.from);
   const newcomer = { country: text('country_code') || 'US' };
   for (const [provider, key] of tokenKeys) {
-    const token = text(key);
-    if (!token) continue;
-    const member = accounts.enter(provider, token, newcomer);
-    // Phone members come back with this token instead of a new code.
-    if (provider === 'phone') {
-      Object.assign(member, {
-        phone_login_token: member.token,
-        password_reset_token: world.passwordSigns.issue(member),
-      });
-    }
-    return member;
+    if (text(key)) return accounts.enter(provider, text(key), newcomer);
   }
   const member = members.withToken(text('phone_login_token') || input.token);
   if (!member) throw new Refusal('Please sign in again.');
   return member;
+}
+
+/** The member's record for a device that signs in. One that has come with its session goes on in it. */
+function signedIn({ world, text, input }: ApiRequest, member: Member) {
+  const { members, passwordSigns } = world;
+  const isBack = members.withToken(input.token) === member;
+  const token = isBack ? input.token : members.beginSession(member);
+  // Phone members come back with their token instead of a new code, and may choose a password.
+  const byPhone = text('firebase_id_token') && {
+    phone_login_token: token,
+    password_reset_token: passwordSigns.issue(member),
+  };
+  return { user: { ...ownRecord(world, member), token, firebase_token: token, ...byPhone } };
 }
 
 const firstProfile = (request: ApiRequest) => {
@@ -55,18 +58,18 @@ export const signUp: HandlersFor<typeof family> = {
     // With its token alone, a device only comes back.
     if (request.has('email')) member.signed_in_at = request.world.clock.now();
     request.world.see(member);
-    return { user: ownRecord(request.world, member) };
+    return signedIn(request, member);
   },
-  register: ({ world, text }) => {
+  register: (request) => {
+    const { world, text } = request;
     const country = text('country_code') || 'US';
-    const member = world.accounts.register(text('email'), text('password'), { country });
-    return { user: ownRecord(world, member) };
+    return signedIn(request, world.accounts.register(text('email'), text('password'), { country }));
   },
   setPasswordFromSms: ({ world, text, input }) => {
     const member = world.members.withToken(input.token);
     if (!member || !world.passwordSigns.use(member, text('verify_token')))
       throw new Refusal('This link has expired.');
-    world.accounts.setPassword(member, text('password'));
+    world.accounts.setPassword(member, text('password'), input.token);
   },
   // The same answer for every address: it tells nobody who has an account.
   resetPassword: ({ world, text }) => {
@@ -79,7 +82,8 @@ export const signUp: HandlersFor<typeof family> = {
     ...ownRecord(world, me),
     reward_list: world.rewards.left(me).map(({ type, coin }) => ({ type, coin })),
   }),
-  apply: ({ world, me, text }) => world.accounts.claim(me, text('email'), text('password')),
+  apply: ({ world, me, text, input }) =>
+    world.accounts.claim(me, text('email'), text('password'), input.token),
   notify: ({ me, flag }) => void Object.assign(me, { notify: flag('notify') }),
   fetchCoin: ({ me }) => ({ coin: me.coin }),
   verifyNewUserSchoolMail: ({ world, me, text, flag }) => {

@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import type { Guesses } from './Guesses';
 import type { Member } from './Member';
 import type { Members } from './Members';
 import { Refusal } from './Refusal';
@@ -21,18 +22,27 @@ export class Accounts {
   /** One-time codes by phone number. */
   readonly codes = new Map<string, string>();
 
-  constructor(private readonly members: Members) {}
+  constructor(
+    private readonly members: Members,
+    private readonly guesses: Guesses,
+    private readonly endSessions: (member: Member, but?: string) => void,
+  ) {}
 
   register(email: string, password: string, fields: Partial<Member> = {}): Member {
     this.check(email, password);
     const member = this.members.add(fields);
-    this.claim(member, email, password);
+    this.give(member, email, password);
     return member;
   }
 
-  /** From now on the member comes in with this address and password, too. */
-  claim(member: Member, email: string, password: string): void {
+  /** From now on the member comes in with this address and password, too. The session in which they say so goes on. */
+  claim(member: Member, email: string, password: string, session?: string): void {
     this.check(email, password, member);
+    this.give(member, email, password);
+    this.endSessions(member, session);
+  }
+
+  private give(member: Member, email: string, password: string): void {
     this.owners.set(same(email), member);
     this.passwords.set(member, password);
     member.email = email;
@@ -45,11 +55,12 @@ export class Accounts {
     if (owner && owner !== member) throw new Refusal('This e-mail address is already in use.');
   }
 
-  signIn(email: string, password: string): Member {
+  /** `from` is the device's place in the network. */
+  signIn(email: string, password: string, from = ''): Member {
     const member = this.owners.get(same(email));
-    if (!member || this.passwords.get(member) !== password) {
+    const isRight = member !== undefined && this.passwords.get(member) === password;
+    if (!this.guesses.judge(from, same(email), isRight) || !member)
       throw new Refusal('The e-mail address or the password is wrong.');
-    }
     return member;
   }
 
@@ -77,9 +88,11 @@ export class Accounts {
 
   withAddress = (email: string): Member | undefined => this.owners.get(same(email));
 
-  setPassword(member: Member, password: string): void {
+  /** Whoever was signed in before has to know it; the session in which it was chosen goes on. */
+  setPassword(member: Member, password: string, session?: string): void {
     if (!password) throw new Refusal('Please choose a password.');
     this.passwords.set(member, password);
+    this.endSessions(member, session);
   }
 
   sendCode(phone: string): string {
@@ -88,13 +101,14 @@ export class Accounts {
     return code;
   }
 
-  useCode(phone: string, code: string): boolean {
-    if (!code || this.codes.get(phone) !== code) return false;
-    return this.codes.delete(phone);
+  useCode(phone: string, code: string, from = ''): boolean {
+    const isRight = code !== '' && this.codes.get(phone) === code;
+    return this.guesses.judge(from, phone, isRight) && this.codes.delete(phone);
   }
 
   remove(member: Member): void {
     for (const [owner, other] of this.owners) if (other === member) this.owners.delete(owner);
     this.members.all.splice(this.members.all.indexOf(member), 1);
+    this.endSessions(member);
   }
 }

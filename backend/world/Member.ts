@@ -32,7 +32,8 @@ export interface StreamerFigures {
  */
 export interface Member {
   readonly id: number;
-  readonly token: string;
+  /** Another one after a new password. */
+  token: string;
   /** Missing until the profile is filled in. */
   name?: string;
   email?: string;

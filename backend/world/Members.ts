@@ -48,6 +48,8 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
 export class Members {
   readonly all: Member[] = [];
   private nextId = FIRST_ID;
+  /** Sessions in which a new password was chosen: they go on. */
+  private readonly kept = new Map<string, Member>();
 
   constructor(private readonly clock: Clock) {}
 
@@ -67,6 +69,18 @@ export class Members {
   /** Ids arrive as numbers and as texts. */
   withId = (id: unknown): Member | undefined => this.all.find((member) => member.id === Number(id));
 
-  withToken = (token: unknown): Member | undefined =>
-    token ? this.all.find((member) => member.token === token) : undefined;
+  /** What a device that signs in is known by: the member's token, and a word of its own. */
+  beginSession = ({ token }: Member): string => `${token}.${randomUUID()}`;
+
+  withToken(token: unknown): Member | undefined {
+    const [own] = String(token ?? '').split('.');
+    return this.kept.get(String(token)) ?? this.all.find((member) => member.token === own);
+  }
+
+  /** Ends all sessions of a member, or all but one. */
+  endSessions(member: Member, but?: string): void {
+    for (const [token, owner] of this.kept) if (owner === member) this.kept.delete(token);
+    if (but) this.kept.set(but, member);
+    member.token = randomUUID();
+  }
 }

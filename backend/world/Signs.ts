@@ -14,6 +14,10 @@ export class Signs {
   use = (member: Member, sign: string): boolean =>
     this.open.get(sign) === member && this.open.delete(sign);
 
+  takeBack(member: Member): void {
+    for (const [sign, owner] of this.open) if (owner === member) this.open.delete(sign);
+  }
+
   /** Whose it was, for those who come with nothing else. */
   redeem(sign: string): Member | undefined {
     const member = this.open.get(sign);

@@ -11,6 +11,7 @@ import { Forum } from './Forum';
 import { FriendRequests } from './FriendRequests';
 import { Games } from './Games';
 import { Gifts } from './Gifts';
+import { Guesses } from './Guesses';
 import { games } from './gameList';
 import { IdTokens } from './IdTokens';
 import { Knights } from './Knights';
@@ -47,8 +48,13 @@ export class World {
   readonly members = new Members(this.clock);
   /** Members who act by themselves. */
   readonly residents = new Set<Member>();
-  readonly accounts = new Accounts(this.members);
   readonly idTokens = new IdTokens(this.clock.now);
+  readonly accounts = new Accounts(this.members, new Guesses(this.clock), (member, but) => {
+    this.members.endSessions(member, but);
+    this.idTokens.takeBack(member.id);
+    this.passwordSigns.takeBack(member);
+    this.events.emit('signedOut', { member });
+  });
   readonly relations = new Relations(this.clock, this.events);
   readonly repeats = new Repeats(this.clock);
   readonly rewards = new Rewards();

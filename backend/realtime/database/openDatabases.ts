@@ -1,5 +1,6 @@
 import type { Server } from 'node:http';
-import { WebSocketServer } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { Member } from '../../world/Member';
 import type { World } from '../../world/World';
 import { Database } from './Database';
 import type { InstanceName } from './rules';
@@ -20,12 +21,18 @@ export function openDatabases(server: Server, world: World) {
     [...refused].some((place) => `${path}/`.startsWith(`/${place}/`) && refused.delete(place));
 
   const clients = new WebSocketServer({ noServer: true });
+  const owners = new Map<WebSocket, () => Member | undefined>();
+  // Whoever still has a session comes back.
+  world.events.on('signedOut', ({ member }) => {
+    for (const [client, owner] of owners) if (owner() === member) client.close();
+  });
   server.on('upgrade', (request, socket, head) => {
     const [path, query] = (request.url ?? '').split('?');
     const instance = new URLSearchParams(query).get('ns') as InstanceName;
     if (path !== '/.ws' || !Object.hasOwn(databases, instance)) return;
-    clients.handleUpgrade(request, socket, head, (client) =>
-      serveDatabase(client, {
+    clients.handleUpgrade(request, socket, head, (client) => {
+      client.on('close', () => owners.delete(client));
+      const owner = serveDatabase(client, {
         instance,
         database: databases[instance],
         host: request.headers.host ?? '',
@@ -37,8 +44,9 @@ export function openDatabases(server: Server, world: World) {
           streams.onAir.some(
             ({ id, host }) => String(id) === room && world.knights.current(host)?.knight === member,
           ),
-      }),
-    );
+      });
+      owners.set(client, owner);
+    });
   });
 
   return {

@@ -52,11 +52,11 @@ function readMessage(text: string): { t?: unknown; d?: unknown } {
   }
 }
 
-/** Speaks the realtime database's protocol with one client, until the connection ends. */
+/** Speaks the realtime database's protocol with one client, until the connection ends. Answers who it is for. */
 export function serveDatabase(
   socket: WebSocket,
   { instance, database, host, memberOf, isHost, isKnight, refuses }: Service,
-): void {
+): () => Member | undefined {
   let member: Member | undefined;
   const listening = new Map<string, () => void>();
   /** What the client asked to be written when its connection ends, by place. */
@@ -159,4 +159,5 @@ export function serveDatabase(
   });
 
   send('c', { t: 'h', d: { ts: database.now(), v: '5', h: host, s: randomUUID() } });
+  return () => member;
 }

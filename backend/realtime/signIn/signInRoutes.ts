@@ -13,7 +13,7 @@ export function signInRoutes({ members, idTokens: tokens }: World): Record<strin
     'POST /identitytoolkit.googleapis.com/v1/accounts:signInWithCustomToken': ({ text }) => {
       const member = members.withToken(text('token'));
       if (!member) return refusal('INVALID_CUSTOM_TOKEN');
-      return { idToken: tokens.issue(member.id), refreshToken: member.token, expiresIn };
+      return { idToken: tokens.issue(member.id), refreshToken: text('token'), expiresIn };
     },
     'POST /identitytoolkit.googleapis.com/v1/accounts:lookup': ({ text }) => {
       const localId = tokens.read(text('idToken'));
@@ -26,7 +26,7 @@ export function signInRoutes({ members, idTokens: tokens }: World): Record<strin
       return {
         id_token: idToken,
         access_token: idToken,
-        refresh_token: member.token,
+        refresh_token: text('refresh_token'),
         expires_in: expiresIn,
         user_id: String(member.id),
       };

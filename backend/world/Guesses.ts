@@ -1,0 +1,35 @@
+import { MINUTE } from '@/core/time/units';
+import type { Clock } from './Clock';
+import { Refusal } from './Refusal';
+
+/** After so long a wrong guess is forgotten. */
+const MEMORY_MS = 10 * MINUTE;
+/** So many wrong ones go about one account, and so many about all: a school or a café has one address for everybody. */
+const ABOUT_ONE = 10;
+const ABOUT_ALL = 200;
+
+/** Slows down who tries out passwords and codes. It goes by where they come from, so that nobody locks out a member. */
+export class Guesses {
+  private readonly wrong = new Map<string, number>();
+
+  constructor(private readonly clock: Clock) {}
+
+  /** Answers whether a guess is right. After too many wrong ones it tells nobody. */
+  judge(from: string, account: string, isRight: boolean): boolean {
+    const counts = { [`${from} ${account}`]: ABOUT_ONE, [from]: ABOUT_ALL };
+    for (const [key, most] of Object.entries(counts))
+      if ((this.wrong.get(key) ?? 0) >= most)
+        throw new Refusal('There were too many tries. Please wait a few minutes.');
+    if (!isRight) for (const key of Object.keys(counts)) this.remember(key);
+    return isRight;
+  }
+
+  private remember(key: string): void {
+    this.wrong.set(key, (this.wrong.get(key) ?? 0) + 1);
+    this.clock.after(MEMORY_MS, () => {
+      const left = (this.wrong.get(key) ?? 0) - 1;
+      if (left > 0) this.wrong.set(key, left);
+      else this.wrong.delete(key);
+    });
+  }
+}
