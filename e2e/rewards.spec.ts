@@ -32,8 +32,7 @@ test('a video brings its reward once, and nothing when it is closed early', asyn
   backend,
   member,
 }) => {
-  const lasts = (seconds: number) =>
-    backend.control('fault', { route: 'GET /ads/video', reply: { seconds } });
+  const lasts = (seconds: number) => backend.control('videos', { seconds });
   await lasts(600);
   const page = await member(SAM);
   await mainTabs(page).getByRole('tab', { name: 'Random' }).click();
@@ -43,7 +42,6 @@ test('a video brings its reward once, and nothing when it is closed early', asyn
   await watch.click();
   await expect(page.getByText('Your reward comes in')).toBeVisible();
   // The next one is fetched as soon as this one closes.
-  await backend.control('mend');
   await lasts(1);
   await button(page, 'Close').click();
   await watch.click();

@@ -55,6 +55,10 @@ const commands = ({
   contests: ({ world, number }) => {
     world.contests.lengthMs = number('seconds') * 1000;
   },
+  /** From now on each video that brings a reward lasts so many `seconds`. */
+  videos: ({ world, number }) => {
+    world.videos.seconds = number('seconds');
+  },
   /** The country that the device's address is said to be in. */
   country: ({ world, text }) => {
     world.country = text('country') || undefined;

@@ -1,4 +1,7 @@
 import type { Handler } from '../http/ApiRequest';
 
-/** Plays the network whose videos bring a reward: how long the next one is, in seconds. */
-export const ads: Record<string, Handler> = { 'GET /ads/video': () => ({ seconds: 5 }) };
+/** Plays the network whose videos bring a reward. */
+export const ads: Record<string, Handler> = {
+  'GET /ads/video': ({ world, member }) => ({ seconds: world.videos.fetch(member('user_id')) }),
+  'POST /ads/watched': ({ world, member }) => world.videos.end(member('user_id')),
+};

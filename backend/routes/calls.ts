@@ -4,6 +4,7 @@ import { callRecord, LISTENER, SPEAKER, streamCallRecord, voiceToken } from '../
 import { memberRecord } from '../records/member';
 import { otherIn } from '../records/room';
 import type { Call } from '../world/Calls';
+import { rememberVisit } from '../world/missions';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 
@@ -120,6 +121,7 @@ export const calls: HandlersFor<typeof family> = {
   roomHistoriesListenHistoriesJoin: ({ world, me, id }) => {
     const stream = world.streams.withId(id);
     const listenId = world.streams.join(stream, me);
+    rememberVisit(world, me);
     const rival = world.contests.of(stream)?.streams.find((one) => one !== stream);
     world.streams.endOtherVisits(me, listenId, rival);
     return {

@@ -12,8 +12,6 @@ import { accepted } from './accepted';
 import { wholeMembership } from './receipts';
 
 const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };
-/** For whoever comes with a partner's phone line. */
-const PASS_CANS = 100;
 const SHARING_PEARLS = 5;
 const AD_PEARLS = 5;
 const GAME_CANS = 20;
@@ -38,7 +36,9 @@ export const rewards: HandlersFor<typeof family> = {
     const reward = videoRewards.find((one) => String(one.id) === id);
     if (!reward) throw new Refusal('This reward is not offered any more.');
     const video = videoOfToday(world, reward.id);
-    if (world.rewards.take(me, video)) {
+    if (!world.rewards.taken(me, video)) {
+      world.videos.pay(me);
+      world.rewards.take(me, video);
       if (reward.reward_type === 'cans') me.coin += reward.amount;
       else world.wallet.deliver(me, products.lite[0], `${video} ${me.id}`);
     }
@@ -47,6 +47,7 @@ export const rewards: HandlersFor<typeof family> = {
   reward: ({ world, me, text }) => {
     const type = text('type');
     if (type === 'sh' && !text('text').trim()) throw new Refusal('Please tell us a little more.');
+    if (type === 'ad' && !world.rewards.taken(me, type)) world.videos.pay(me);
     world.rewards.grant(me, type);
     return { coin: me.coin };
   },
@@ -104,11 +105,8 @@ export const rewards: HandlersFor<typeof family> = {
   checkPromMatch: ({ world, me }) => findPromDate(world, me),
   sendEnrollRequest: ({ me, text }) => joinProm(me, text('enroll_token')),
   checkAwesomeMatch: accepted,
-  bindVardoPass: ({ me, text }) => {
-    const success = !('is_vardo_pass' in me) && text('sub_no').length === 10;
-    if (success) Object.assign(me, { is_vardo_pass: true, coin: me.coin + PASS_CANS });
-    return { success };
-  },
+  // Whose line it is, only the partner knows, who vouches for nobody here.
+  bindVardoPass: () => ({ success: false }),
   insertIAPPopupRecord: ({ world, me, text, flag }) =>
     void world.answeredOffers.push({
       member: me,
@@ -122,8 +120,10 @@ export const rewards: HandlersFor<typeof family> = {
   }),
   fetchAdRedeemSign: ({ world, me }) => ({ sign: world.signs.issue(me) }),
   adRedeem: ({ world, me, text }) => {
-    const success = world.signs.use(me, text('sign'));
-    if (success) me.pearl += AD_PEARLS;
-    return { success };
+    if (!world.signs.has(me, text('sign'))) return { success: false };
+    world.videos.pay(me);
+    world.signs.use(me, text('sign'));
+    me.pearl += AD_PEARLS;
+    return { success: true };
   },
 };

@@ -154,6 +154,44 @@ it('keeps the address of a school to its member', async () => {
   expect([profile.includes('Riverside'), profile.includes('bob@')]).toEqual([true, false]);
 });
 
+it('pays for a video once, and for none that nobody has watched', async () => {
+  const sign = async () =>
+    JSON.parse(await ask(ann, 'POST /api/advertisement_redeem/get_sign')).sign as string;
+  const claim = async () => {
+    await ask(ann, 'POST /api/me/rewards/1/finish');
+    await ask(ann, 'POST /api/me/reward', { type: 'ad' });
+    await ask(ann, 'POST /api/advertisement_redeem/redeem', { sign: await sign() });
+    return [ann.coin, ann.pearl];
+  };
+  const watched = () => ask(ann, 'POST /ads/watched', { user_id: ann.id });
+  expect(await claim()).toEqual([1000, 0]);
+  await ask(ann, 'GET /ads/video', { user_id: ann.id });
+  await Promise.all([watched(), watched()]);
+  expect(await claim()).toEqual([1000, 0]);
+  world.clock.move(5_000);
+  await Promise.all([watched(), watched()]);
+  expect(await claim()).toEqual([1005, 0]);
+  expect(await claim()).toEqual([1005, 0]);
+});
+
+it('counts a visit only for who was there, and a long talk only when it was one', async () => {
+  ann.joined_at = world.clock.now();
+  world.mates.create(ann, bob);
+  const visit = { rule_condition: 'stream_room_login' };
+  const claim = async () => {
+    await ask(ann, 'POST /api/me/add_gender_ticket');
+    const { is_success } = JSON.parse(
+      await ask(ann, 'POST /api/mission/base/accomplish_mission', visit),
+    );
+    return [is_success, ann.gender_ticket];
+  };
+  expect(await claim()).toEqual([false, 3]);
+  const { id } = world.streams.open(bob, 'A room');
+  await ask(ann, `POST /api/room_histories/${id}/listen_histories/join`);
+  world.clock.move(200_000);
+  expect(await claim()).toEqual([true, 4]);
+});
+
 it('lets nobody give themselves what is paid out to hosts', async () => {
   const post = world.forum.publish(ann, { title: 'Mine' });
   const present = { name: 'cake', present_name: 'cake', other_user_id: ann.id };

@@ -1,4 +1,5 @@
 import type { wallet as family } from '@/api/routes/wallet';
+import { MINUTE } from '@/core/time/units';
 import type { HandlersFor } from '../http/ApiRequest';
 import { paywallWords } from '../seed/paywallWords';
 import type { Member } from '../world/Member';
@@ -8,6 +9,7 @@ import type { World } from '../world/World';
 
 const DAILY_TICKETS = 10;
 const DAILY_HELLOS = 10;
+const LONG_TALK_MS = 3 * MINUTE;
 
 /** What so many cans buy, at the rate of the largest pack that they pay for. */
 function hellosFor(cans: number): number {
@@ -52,7 +54,8 @@ export const wallet: HandlersFor<typeof family> = {
   // A long talk with a match earns one.
   addGenderAgeFilterTicket: ({ world, me }) => {
     const talk = world.mates.all.findLast(({ members }) => members.includes(me));
-    const isEarned = talk && world.rewards.take(me, `filter ticket of ${talk.id}`);
+    const isLong = talk && world.clock.now() - talk.at >= LONG_TALK_MS;
+    const isEarned = isLong && world.rewards.take(me, `filter ticket of ${talk.id}`);
     if (isEarned) me.gender_ticket += 1;
     const isFirst = isEarned && world.rewards.take(me, 'first filter ticket');
     return { first_gender_ticket_reward_flag: Boolean(isFirst) };

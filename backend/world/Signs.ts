@@ -11,8 +11,9 @@ export class Signs {
     return sign;
   }
 
-  use = (member: Member, sign: string): boolean =>
-    this.open.get(sign) === member && this.open.delete(sign);
+  has = (member: Member, sign: string): boolean => this.open.get(sign) === member;
+
+  use = (member: Member, sign: string): boolean => this.has(member, sign) && this.open.delete(sign);
 
   takeBack(member: Member): void {
     for (const [sign, owner] of this.open) if (owner === member) this.open.delete(sign);

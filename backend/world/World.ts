@@ -29,6 +29,7 @@ import { Spotlights } from './Spotlights';
 import { Store } from './Store';
 import { Streaks } from './Streaks';
 import { Streams } from './Streams';
+import { Videos } from './Videos';
 import { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -64,6 +65,7 @@ export class World {
   /** With one of these a member chooses a new password. */
   readonly passwordSigns = new Signs();
   readonly streaks = new Streaks(this.clock);
+  readonly videos = new Videos(this.clock);
   readonly spotlights = new Spotlights(this.clock, this.events);
   readonly wallet = new Wallet(this.clock);
   readonly payouts = new Payouts(this.clock, this.wallet);

@@ -57,9 +57,21 @@ export function loginStreak(world: World, me: Member) {
   };
 }
 
+const visitOfToday = ({ clock }: World) => `visit ${clock.day()}`;
+
+/** The member has come into a live room. */
+export const rememberVisit = (world: World, me: Member) =>
+  world.rewards.take(me, visitOfToday(world));
+
+/** Who has come before midnight may still be there. */
+const hasVisited = (world: World, me: Member): boolean =>
+  world.rewards.taken(me, visitOfToday(world)) ||
+  world.streams.onAir.some(({ audience }) => [...audience.values()].includes(me));
+
 /** Each mission counts once a day. */
 export function accomplish(world: World, me: Member, rule: string): boolean {
   const { day } = world.streaks.today(me, rule);
+  if (rule === 'stream_room_login' && !hasVisited(world, me)) return false;
   if (!missionsFor(world, me).some(({ rule_condition }) => rule_condition === rule)) return false;
   if (!world.streaks.come(me, rule)) return false;
   if (rule === 'app_login') me.pearl += pearlsOn(day);

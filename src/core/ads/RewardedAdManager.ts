@@ -5,6 +5,8 @@ import { isIOS } from '@/platform/os';
 import { runningTime } from '@/platform/runningTime';
 import { SpokenError } from '@/platform/SpokenError';
 import { quietly } from '../quietly';
+import { forgetAtLogout } from '../session/forget';
+import { session } from '../session/state';
 import { settings } from '../settings';
 import { mayRequestAds } from './consent';
 
@@ -21,6 +23,8 @@ const FRESH_MS = 50 * MINUTE;
 
 /** What was fetched, or is on its way, and since when. */
 const fetched = new Map<string, { since: number; video: Promise<void> }>();
+// The next member's videos are their own.
+forgetAtLogout(() => fetched.clear());
 let isPlaying = false;
 
 function fetchVideo(unit: string): Promise<void> {
@@ -28,7 +32,7 @@ function fetchVideo(unit: string): Promise<void> {
   if (last && runningTime() - last.since < FRESH_MS) return last.video;
   const video = (async () => {
     if (!(await mayRequestAds())) throw new Error('No consent to ads.');
-    await rewardedVideos.load(unit);
+    await rewardedVideos.load(unit, String(session.user?.id));
   })();
   const own = { since: runningTime(), video };
   fetched.set(unit, own);

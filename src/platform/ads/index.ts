@@ -37,9 +37,10 @@ const videos = new Map<string, RewardedAd>();
 const LATE_MS = 1_000;
 
 export const rewardedVideos: RewardedVideos = {
-  async load(unitId) {
+  async load(unitId, userId) {
     await mobileAds().initialize();
-    const video = RewardedAd.createForAdRequest(unitId);
+    const serverSideVerificationOptions = { userId };
+    const video = RewardedAd.createForAdRequest(unitId, { serverSideVerificationOptions });
     await new Promise<void>((resolve, reject) => {
       video.addAdEventListener(RewardedAdEventType.LOADED, () => resolve());
       video.addAdEventListener(AdEventType.ERROR, reject);

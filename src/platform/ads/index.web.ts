@@ -16,21 +16,25 @@ export const interstitialAds: InterstitialAds = {
   },
 };
 
-const videos = new Map<string, number>();
+const videos = new Map<string, { seconds: number; user_id: string }>();
 
 /** The local backend plays the network: it says how long the next video is, or has none. */
 export const rewardedVideos: RewardedVideos = {
-  async load(unitId) {
-    const { seconds } = await (await fetch('/ads/video')).json();
+  async load(unitId, user_id) {
+    const { seconds } = await (await fetch(`/ads/video?user_id=${user_id}`)).json();
     if (!seconds) throw new Error('There is no video.');
-    videos.set(unitId, seconds);
+    videos.set(unitId, { seconds, user_id });
   },
   async show(unitId) {
     record('ads', 'showVideo', unitId);
-    const seconds = videos.get(unitId);
+    const video = videos.get(unitId);
     videos.delete(unitId);
-    if (!seconds) throw new Error('There is no video.');
-    return playVideo(seconds);
+    if (!video) throw new Error('There is no video.');
+    const { seconds, user_id } = video;
+    const isWatched = await playVideo(seconds);
+    const body = JSON.stringify({ user_id });
+    if (isWatched) await fetch('/ads/watched', { method: 'POST', body });
+    return isWatched;
   },
 };
 

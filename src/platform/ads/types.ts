@@ -6,8 +6,11 @@ export interface InterstitialAds {
 
 /** Videos that bring whoever watches them to the end a reward, by unit id. */
 export interface RewardedVideos {
-  /** Fetches the next one. Fails when there is none. */
-  load(unitId: string): Promise<void>;
+  /**
+   * Fetches the next one for the member with this id. The network tells the service itself when they have watched it.
+   * Fails when there is none.
+   */
+  load(unitId: string, memberId: string): Promise<void>;
   /** Plays the one that was fetched, once. Tells whether it was watched long enough; fails when it can't be played. */
   show(unitId: string): Promise<boolean>;
 }

@@ -1,0 +1,37 @@
+import { SECOND } from '@/core/time/units';
+import type { Clock } from './Clock';
+import type { Member } from './Member';
+import { Refusal } from './Refusal';
+
+/** The network whose videos bring a reward. Who has watched one, it tells the service, and each is paid once. */
+export class Videos {
+  /** How long one lasts. */
+  seconds = 5;
+  /** Since when the next one may run for a member: nobody watches two at a time. */
+  private readonly since = new Map<Member, number>();
+  private readonly unpaid = new Map<Member, number>();
+
+  constructor(private readonly clock: Clock) {}
+
+  /** A device fetches the next one, and hears how long it is. */
+  fetch(member: Member): number {
+    if (!this.since.has(member)) this.since.set(member, this.clock.now());
+    return this.seconds;
+  }
+
+  /** A device has played one to its end. */
+  end(member: Member): void {
+    const now = this.clock.now();
+    const since = this.since.get(member) ?? now;
+    if (now - since < this.seconds * SECOND) throw new Refusal('This video is not over.');
+    this.since.set(member, now);
+    this.unpaid.set(member, (this.unpaid.get(member) ?? 0) + 1);
+  }
+
+  /** One of them is paid now. */
+  pay(member: Member): void {
+    const left = this.unpaid.get(member) ?? 0;
+    if (left === 0) throw new Refusal('Please watch a video first.');
+    this.unpaid.set(member, left - 1);
+  }
+}
