@@ -6,6 +6,7 @@ import {
   counting,
   expect,
   hold,
+  holdTime,
   type MemberOptions,
   mainTabs,
   SAM,
@@ -85,23 +86,36 @@ test('friends call each other', async ({ backend, member }) => {
   });
 });
 
-test('a call connects when the voice service answers again', async ({ backend, member }) => {
+test('a call connects when the voice service answers again, and fails when it does not', async ({
+  backend,
+  member,
+}) => {
   const { alex, sam, call } = await openFriends(backend, member);
+  const pages = [alex, sam];
   await backend.control('fault', { route: '/voice', silent: true });
   const asked = Promise.all(
-    [alex, sam].map((page) =>
-      page.waitForEvent('websocket', (one) => one.url().includes('/voice')),
-    ),
+    pages.map((page) => page.waitForEvent('websocket', (one) => one.url().includes('/voice'))),
   );
   await call();
   await button(sam, 'Voice Call').click();
   await expect(sam.getByText('Connecting…')).toBeVisible();
   await asked;
   await backend.control('mend');
-  for (const page of [alex, sam]) {
+  for (const page of pages) {
     await expect(page.getByRole('timer')).toHaveText(counting);
     await expect.poll(() => flow(page)).toBeGreaterThan(30);
   }
+  await button(alex, 'End').click();
+  await button(alex, '5').click();
+  await button(sam, 'End').click();
+
+  await backend.control('fault', { route: '/voice', silent: true });
+  await call();
+  await button(sam, 'Voice Call').click();
+  for (const page of pages) await expect(page.getByText(/[Cc]onnecting…$/)).toBeVisible();
+  const clocks = await Promise.all(pages.map(holdTime));
+  await Promise.all(clocks.map(({ pass }) => pass(30)));
+  for (const page of pages) await expect(page.getByText('Failed to connect')).toBeVisible();
 });
 
 test('a slow service keeps nobody in a call', async ({ backend, member }) => {

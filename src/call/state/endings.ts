@@ -1,13 +1,15 @@
 import { andThen } from '@/core/effects';
 import type { MessageKey } from '@/i18n/languages';
 import { CallStatus } from './CallStatus';
-import { type Call, hasHost, isProCall, turn } from './call';
+import { type Call, hasHost, isProCall, turn, wholeSeconds } from './call';
 import { type Effect, type Explanation, type Outcome, when } from './effects';
 
-const { End, MatchDecide } = CallStatus;
+const { Connecting, End, MatchDecide } = CallStatus;
 
 /** A talk that counts. */
 const LONG_SECONDS = 30;
+/** After so long without a word from the voice service it is to blame, whoever gives up first. */
+const SILENT_SECONDS = 10;
 
 export const mayBefriend = (call: Call) =>
   call.talkSeconds >= LONG_SECONDS &&
@@ -45,10 +47,11 @@ export const leave = (call: Call): Outcome =>
   ]);
 
 /** The talk has ended: what is there to decide, or to read? */
-export const afterTalk = (call: Call, now: number): Call =>
-  mayBefriend(call)
-    ? turn(call, now, MatchDecide, 'matchStatusDecide')
-    : turn(call, now, End, 'callStopDail');
+export function afterTalk(call: Call, now: number): Call {
+  if (mayBefriend(call)) return turn(call, now, MatchDecide, 'matchStatusDecide');
+  const isUnheard = call.status === Connecting && wholeSeconds(call.since, now) >= SILENT_SECONDS;
+  return turn(call, now, End, isUnheard ? 'matchStatusConnectingFail' : 'callStopDail');
+}
 
 /** The other one has gone. */
 export function lose(call: Call, now: number): Outcome {

@@ -3,11 +3,13 @@ import { isDue } from './billing';
 import { CallStatus } from './CallStatus';
 import { type Call, hasHost, isProCall, isRunning, turn, wholeSeconds } from './call';
 import { type Effect, type Reaction, when } from './effects';
-import { giveUp } from './endings';
+import { giveUp, lose } from './endings';
 
-const { Initial, MatchDecide, MatchEnd } = CallStatus;
+const { Initial, Connecting, MatchDecide, MatchEnd } = CallStatus;
 
 const DIAL_SECONDS = 40;
+/** Without a word from the voice service. The service would hang up for both after a minute. */
+const CONNECT_SECONDS = 30;
 const REPORT_SECONDS = 30;
 export const DECIDE_SECONDS = 30;
 
@@ -31,6 +33,8 @@ const deadlines: Reaction = (call, now) => {
         ];
     return giveUp(next, now, 'callNoAnswer', ['tell', 'stop'], ...news);
   }
+  if (status === Connecting && isRunning(call) && elapsed >= CONNECT_SECONDS)
+    return andThen(lose(next, now), (over) => [over, ['note', 'callEnded'], ['tell', 'hangup']]);
   // The last second is seen as zero.
   if (status === MatchDecide && !outcome && elapsed > DECIDE_SECONDS)
     return [turn(next, now, MatchEnd, 'noAnswer')];
