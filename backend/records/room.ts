@@ -53,6 +53,9 @@ const previews: Partial<Record<Entry['kind'], string>> = {
   matched: '🎉',
 };
 
+/** When something last happened in it. */
+export const changedAt = ({ entries, since }: Room): number => entries.at(-1)?.at ?? since;
+
 export function roomRecord(world: World, room: Room, me: Member) {
   const latest = room.entries.at(-1);
   const clan = room.kind === 'clan' ? world.clans.of(me) : undefined;
@@ -60,6 +63,7 @@ export function roomRecord(world: World, room: Room, me: Member) {
     ...roomHead(world, room, me),
     other: memberRecord(world, me, otherIn(room, me)),
     unread_count: world.rooms.unread(room, me),
+    updated_at: world.clock.text(changedAt(room)),
     detail: latest?.message ?? (latest && previews[latest.kind]) ?? '',
     latest_room_history: latest && entryRecord(world, latest),
     ...(clan && { is_group_room: true, name: clan.name, group_picture: clan.picture }),

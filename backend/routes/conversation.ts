@@ -13,6 +13,7 @@ const PAGE = 50;
 /** The page of a conversation, with what its screen needs of the two members. */
 export const conversation = (request: ApiRequest, room: Room) => {
   const { world, me, number } = request;
+  world.rooms.look(room, me);
   const other = memberRecord(world, me, otherIn(room, me));
   return {
     ...roomHead(world, room, me),

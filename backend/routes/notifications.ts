@@ -11,7 +11,7 @@ const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): 
       room.members.includes(me) &&
       !room.muted.has(me) &&
       !isGone(world, room, me) &&
-      world.rooms.unread(room, me) > 0,
+      world.rooms.unread(room, me) !== 0,
   );
 
 /** Calls of guests that the member, a paid host, did not take. */

@@ -1,7 +1,7 @@
 import type { rooms as family } from '@/api/routes/rooms';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { quietCallRecord } from '../records/call';
-import { isGone, roomRecord } from '../records/room';
+import { changedAt, isGone, roomRecord } from '../records/room';
 import { Refusal } from '../world/Refusal';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
 import {
@@ -23,7 +23,7 @@ const listed = ({ world, me, page }: ApiRequest, isListed: (candidate: Room) => 
     .filter(isListed)
     .filter(({ kind, entries }) => kind !== 'professional' || entries.length > 0)
     .filter((one) => !isGone(world, one, me))
-    .sort((a, b) => (b.entries.at(-1)?.at ?? 0) - (a.entries.at(-1)?.at ?? 0))
+    .sort((a, b) => changedAt(b) - changedAt(a))
     .sort((a, b) => Number(b.kind === 'clan') - Number(a.kind === 'clan'));
   return page(found).map((one) => roomRecord(world, one, me));
 };

@@ -33,6 +33,8 @@ export type RoomKind = 'normal' | 'professional' | 'clan' | 'random_text' | 'stu
 export interface Room {
   readonly id: number;
   kind: RoomKind;
+  /** When it was opened. */
+  readonly since: number;
   members: Member[];
   readonly entries: Entry[];
   /** The newest entry that each member has read. */
@@ -80,6 +82,7 @@ export class Rooms {
     const room: Room = {
       id: this.nextId(),
       kind,
+      since: this.clock.now(),
       members,
       entries: [],
       read: new Map(),
@@ -152,9 +155,17 @@ export class Rooms {
     this.events.emit('read', { room, by });
   }
 
-  unread = (room: Room, member: Member): number =>
-    room.entries.filter(
+  /** A member looks into the conversation. In an empty one there is nothing else to read. */
+  look(room: Room, by: Member): void {
+    if (room.entries.length === 0) room.read.set(by, 0);
+  }
+
+  /** How much of it the member has not read. A friend who is new to them has no number, and is unread all the same. */
+  unread(room: Room, member: Member): number | undefined {
+    if (isOfFriends(room) && room.entries.length === 0 && !room.read.has(member)) return undefined;
+    return room.entries.filter(
       ({ id, from, call }) =>
         from !== member && id > (room.read.get(member) ?? 0) && !isTaken(call),
     ).length;
+  }
 }

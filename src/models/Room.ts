@@ -8,6 +8,8 @@ export class Room extends serverRecord({
   /** The preview of the newest entry. */
   detail: raw<string | object>('detail'),
   unreadCount: number('unread_count'),
+  /** When something last happened in it. */
+  updatedAt: text('updated_at'),
   /** One of `Room.State`. */
   state: text('state'),
   /** One of `Room.Action`. */

@@ -53,9 +53,9 @@ export const MessageFormatter = {
   getMessageDay: dayText,
 
   /** When something last happened in a conversation: the time of today, or the day. */
-  getTimeHint({ tempStatus, latestRoomHistory }: ListedRoom): string {
+  getTimeHint({ tempStatus, latestRoomHistory, updatedAt }: ListedRoom): string {
     if (tempStatus) return tempStatus.currentTime ?? '';
-    const time = new Date(latestRoomHistory?.updatedAt ?? serviceNow());
+    const time = new Date(latestRoomHistory?.updatedAt ?? updatedAt ?? serviceNow());
     return time.getTime() >= new Date(serviceNow()).setHours(0, 0, 0, 0)
       ? clockText(time)
       : dayText(time);

@@ -155,4 +155,4 @@ export const markRead = (rooms: Rooms, id: Id | undefined): Rooms =>
   });
 
 export const isAllRead = (rooms: Rooms): boolean =>
-  rooms.every(({ unreadCount, tempStatus }) => !unreadCount && !tempStatus?.unread);
+  rooms.every(({ unreadCount, tempStatus }) => unreadCount === 0 && !tempStatus?.unread);
