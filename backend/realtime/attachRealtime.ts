@@ -62,6 +62,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
     line,
     talks,
     matchSockets,
+    textSockets,
     randomText,
     refuseWrite,
     close() {

@@ -52,6 +52,33 @@ it('lets two strangers write to each other until the time is up', async () => {
   expect(match?.endTime).toBeLessThanOrEqual(clock.now());
 });
 
+it('tells a member that the stranger has gone, unless they come back in time', async () => {
+  const { members, clock } = service.world;
+  const [ann, bob] = [members.add({ name: 'Ann' }), members.add({ name: 'Bob' })];
+  const [phone, other] = [open(ann), open(bob)];
+  const matched = next<{ roomId: number }>(phone, 'matched');
+  await phone.emitWithAck('join-pool', {});
+  await other.emitWithAck('join-pool', {});
+  const { roomId } = await matched;
+  const left: unknown[] = [];
+  phone.on('leave', (room) => left.push(room));
+  async function isHere(is: boolean) {
+    while (service.textSockets.has(bob) !== is) await new Promise((pass) => setTimeout(pass, 5));
+  }
+
+  other.disconnect();
+  await isHere(false);
+  const back = open(bob);
+  await isHere(true);
+  clock.move(30_000);
+  back.disconnect();
+  await isHere(false);
+  clock.move(30_000);
+  // What was told before has come by then.
+  await phone.emitWithAck('leave', { roomId });
+  expect(left).toEqual([{ roomId }]);
+});
+
 it('brings a resident to whoever waits alone, and one who would like to be friends', async () => {
   const { members, residents, clock, rooms } = service.world;
   const [ann, rain] = [members.add({ name: 'Anna' }), members.add({ name: 'Rain' })];

@@ -9,6 +9,8 @@ import type { Connections } from '../Connections';
 import { handle } from '../handle';
 
 const RESIDENT_AFTER_MS = 4_000;
+/** How long a stranger who has lost the connection may still come back. */
+const SILENCE_MS = 30_000;
 /** A resident makes up its mind a moment after the time is up. */
 const DECIDING_MS = 2_000;
 
@@ -37,9 +39,19 @@ export class RandomText {
       'join-pool': () => this.join(member),
       leave: ({ roomId }) => this.leave(member, this.world.rooms.of(member, roomId)),
       disconnect: () => {
-        if (!this.connections.has(member)) this.forget(member);
+        if (this.connections.has(member)) return;
+        this.forget(member);
+        this.world.clock.after(SILENCE_MS, () => this.vanish(member));
       },
     });
+  }
+
+  /** Whoever has gone without a word has left. */
+  private vanish(member: Member): void {
+    if (this.connections.has(member)) return;
+    for (const room of this.world.rooms.all) {
+      if (room.members.includes(member)) this.leave(member, room);
+    }
   }
 
   private isOpen = ({ kind, endsAt = 0 }: Room) =>
