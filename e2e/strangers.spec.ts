@@ -5,6 +5,7 @@ import {
   counting,
   expect,
   freeze,
+  holdTime,
   type MemberOptions,
   matchable,
   SAM,
@@ -83,4 +84,35 @@ test('two strangers are matched, talk, become friends, write, and call each othe
     await forBoth((page) => expect(timer(page)).toHaveText(counting));
     await hearEachOther();
   });
+});
+
+test('a yes outlives the app that it was said in, and keeps nobody waiting in a call', async ({
+  member,
+}) => {
+  const [sam, alex] = await Promise.all([member(SAM, matchable), member(ALEX, matchable)]);
+  const both = [sam, alex];
+  for (const page of both) await button(page, 'Start Chat').last().click();
+  for (const page of both) await expect(timer(page)).toHaveText(/^06:\d\d$/);
+  for (const { pass } of await Promise.all(both.map(holdTime))) await pass(31);
+  await button(sam, 'End').click();
+  await expect(alex.getByText('Do you want to be friends?')).toBeVisible();
+  await button(sam, 'Accept').click();
+  await sam.reload();
+  await expect(button(sam, 'Start Chat').last()).toBeVisible();
+
+  await button(alex, 'Accept').click();
+  const news = "You're friends now! You can chat anytime.";
+  for (const page of both) await expect(page.getByText(news)).toBeVisible();
+  await expect(alex.getByText('The other user has left')).toBeVisible();
+  await button(alex, 'End').click();
+
+  for (const [page, friend] of [
+    [sam, 'Alex'],
+    [alex, 'Sam'],
+  ] as const) {
+    await page.getByRole('tab', { name: /^Chat/ }).click();
+    await page.getByRole('tab', { name: 'Friends' }).click();
+    const friends = page.getByRole('button', { name: /[AP]M$/ });
+    await expect(friends.first()).toHaveAccessibleName(new RegExp(`^${friend}`));
+  }
 });

@@ -39,6 +39,7 @@ it('matches two who wait, and tells each what the other decides, also after a mo
   expect(await sayYes(ann)).toBe(true);
   ann.socket.disconnect();
   await sayYes(bob);
+  bob.socket.joinRoomEvent(id);
   bob.socket.hangup({ type: 'shake', mate_id: id, reason: 'stop_match' });
   await until(() => bob.told('decide')[0]?.success);
   ann.socket.connect();
@@ -219,11 +220,21 @@ it('tries a decision four times', async () => {
   expect([await failed, attempts]).toEqual([false, 4]);
 });
 
+it('says yes for the member with the next connection', async () => {
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  const { decisions, id } = service.world.mates.create(ann.member, bob.member);
+  ann.socket.disconnect();
+  const heard = new Promise<void>((done) => ann.socket.agree(id, done));
+  ann.socket.connect();
+  await heard;
+  expect(decisions.get(ann.member)).toBe(true);
+});
+
 it('ends a match for the partner although the connection takes the news with it', async () => {
   const { world, talks, matchSockets } = service;
   const [ann, bob] = [await connected('Ann'), await connected('Bob')];
   const { id } = world.mates.create(ann.member, bob.member);
-  const lost = jest.spyOn(talks, 'end').mockImplementationOnce(() => new Promise(() => {}));
+  const lost = jest.spyOn(talks, 'hangUp').mockImplementationOnce(() => new Promise(() => {}));
   ann.socket.hangup({ type: 'shake', mate_id: id, reason: 'stop_match' });
   await until(() => lost.mock.calls.length);
   matchSockets.close(ann.member);

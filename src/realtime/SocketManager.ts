@@ -193,6 +193,12 @@ function createManager() {
         (done) => manager.decide(mateId, action, done),
         () => failed(false),
       ),
+    /** Says yes until the service has answered, so also with the next connection. */
+    agree: (mate_id: Id, heard: () => void) =>
+      ask('decide', { mate_id, action: 'yes' }, (failure) => {
+        if (failure instanceof Error) setTimeout(manager.agree, PAUSE_MS, mate_id, heard);
+        else if (!failure) heard();
+      }),
     checkOnline: (mate_id: Id, answer: (reply: { leave?: boolean }) => void) =>
       send('check_online', { mate_id }, answer),
     joinRoomEvent: (mateId: Id) => send('join_room', { mateId }),

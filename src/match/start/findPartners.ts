@@ -2,6 +2,7 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { connectMatchServer } from './connectMatchServer';
 import { followMatches } from './followMatches';
+import { tellNewFriends } from './tellNewFriends';
 
 /** Looks for partners when the member asks for one. Whoever decides about them listens before the server speaks. */
 export async function findPartners(screen: MainScreen): Promise<void> {
@@ -12,5 +13,6 @@ export async function findPartners(screen: MainScreen): Promise<void> {
   screen.keep({ remove: manager.destroy });
   screen.listen('MainTabChanged', manager.sendTabChangedEvent);
   followMatches(screen, manager);
+  tellNewFriends(screen);
   await connectMatchServer();
 }

@@ -16,7 +16,7 @@ import { Countdown } from './Countdown';
 
 const { WaitConnecting, Talking, OtherIsBusy, MatcherLeave } = MatchStatus;
 const { BeHangup, BeHangupAndMatchAgain, BeBlocked, AutoApprove } = MatchStatus;
-const { DecideFailed, DecideNoResponse, WithoutDecide } = MatchStatus;
+const { DecideFailed, DecideNoResponse, WithoutDecide, FriendAway } = MatchStatus;
 
 /** What stands above the controls: the news, and a quieter line below it. */
 const texts: { readonly [S in MatchStatus]?: readonly [MessageKey, MessageKey?] } = {
@@ -29,6 +29,7 @@ const texts: { readonly [S in MatchStatus]?: readonly [MessageKey, MessageKey?] 
   [DecideNoResponse]: ['noAnswer', 'callEnded'],
   [WithoutDecide]: ['callEnded'],
   [AutoApprove]: ['callEnded', 'matchView_phoneAutoApproveHint'],
+  [FriendAway]: ['matchStatusLeave', 'becomeFriendHint'],
 };
 
 /** The partner hears of it only while there is a call to end. */
@@ -47,11 +48,13 @@ interface PhoneProps {
 /** The controls of the call, and how it stands. */
 export function Phone(props: PhoneProps) {
   const { call, timed, hangup, leave, complain, showTopics, buttonClickEvent } = props;
-  const { status, terms, hasReported } = call;
+  const { status, terms, hasReported, isApproved } = call;
   const isTalking = status === Talking;
   const isLeading = status === BeHangupAndMatchAgain || status === BeBlocked;
   const { enableMatchTopicHint, enabledFilterLimit, genderFilterConfig } = useUser() ?? {};
   const [news, note] = texts[status] ?? [];
+  // Nobody is a friend before the service has heard of it.
+  const isEarly = status === AutoApprove && !isApproved;
 
   function endCall() {
     const isRunning = hangsUp.includes(status);
@@ -76,7 +79,9 @@ export function Phone(props: PhoneProps) {
                 {Strings.formatString(Strings[news], REMATCH_SECONDS)}
               </Text>
             )}
-            {note && <Text style={[textStyles.body, styles.text]}>{Strings[note]}</Text>}
+            {note && !isEarly && (
+              <Text style={[textStyles.body, styles.text]}>{Strings[note]}</Text>
+            )}
           </>
         )}
       </View>

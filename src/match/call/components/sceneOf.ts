@@ -11,6 +11,7 @@ const {
   Decide,
   DecideResponse,
   WillPlay,
+  FriendAway,
   AutoApprove,
   DecideFailed,
 } = MatchStatus;
@@ -25,6 +26,7 @@ const sceneNames: { readonly [S in MatchStatus]?: SceneName } = {
   [DecideResponse]: 'deciding',
   [AutoApprove]: 'deciding',
   [WillPlay]: 'friends',
+  [FriendAway]: 'friends',
   [DecideFailed]: 'refused',
 };
 

@@ -31,5 +31,7 @@ export const MatchStatus = {
   /** The member's yes was said by the app. */
   AutoApprove: 16,
   BeBlocked: 17,
+  /** Both said yes, and the partner is no longer there to go on talking. */
+  FriendAway: 18,
 } as const;
 export type MatchStatus = (typeof MatchStatus)[keyof typeof MatchStatus];

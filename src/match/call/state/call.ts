@@ -44,6 +44,8 @@ export interface MatchCall {
   readonly socketConnected: boolean;
   /** The member's yes is on its way, or has arrived. */
   readonly hasDecided: boolean;
+  /** The service has the yes that the app said for the member. */
+  readonly isApproved: boolean;
   readonly haveBeenBlocked: boolean;
   /** The member has reported the partner, or blocked them. */
   readonly hasReported: boolean;
@@ -65,6 +67,7 @@ export const openCall = (terms: Terms, socketConnected: boolean, now: number): M
   isClosed: false,
   socketConnected,
   hasDecided: false,
+  isApproved: false,
   haveBeenBlocked: false,
   hasReported: false,
   hasBlocked: false,

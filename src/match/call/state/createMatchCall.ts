@@ -26,6 +26,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { MatchManager } from '../../MatchManager';
 import { CallType, Reason } from '../../state/MatchTabEnums';
 import { openMatchCall } from '../openMatchCall';
+import { saidYes } from '../saidYes';
 import { type MatchCall, openCall } from './call';
 import { confirmTalk } from './confirmTalk';
 import { createFilterTicket } from './createFilterTicket';
@@ -126,8 +127,13 @@ export function createMatchCall(
     askForReport: () => quietly(() => askForReport(complaint)),
 
     decide(answer) {
-      if (answer === 'yes') socket.decidePromise(id, answer, () => happen('unsent'));
-      else socket.decide(id, answer);
+      if (answer === 'no') return socket.decide(id, answer);
+      saidYes.keep(id);
+      socket.decidePromise(id, answer, () => happen('unsent'));
+    },
+    approve() {
+      saidYes.keep(id);
+      socket.agree(id, () => happen('approved'));
     },
     explain: (failure) =>
       Alerts.alert(Strings.cantConnect, failure === 'isUnsent' ? Strings.checkInternet : undefined),
@@ -165,8 +171,9 @@ export function createMatchCall(
       }),
       addListener('decide', (answer) => {
         if (!sameId(answer.mate_id, id)) return;
-        // Whoever was free by then may be in another call.
         if (!answer.success || takeCallStep('meetPartner')) happen('decided', answer);
+        // Whoever was free by then may be in another call.
+        else socket.stopConnecting(id);
       }),
       addListener('DismissCallingViewIfNeeded', () => happen('called')),
       addListener('hangup', (ended) => sameId(ended.id, id) && happen('hungUp')),

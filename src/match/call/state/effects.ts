@@ -17,6 +17,8 @@ export interface Happenings {
   decided: [{ success?: boolean; mate?: object }];
   /** The member's yes has not reached the service. */
   unsent: [];
+  /** The yes that the app said for them has. */
+  approved: [];
   /** Somebody else calls. */
   called: [];
 
@@ -55,6 +57,8 @@ export interface Effects {
   askForReport: [];
 
   decide: ['yes' | 'no'];
+  /** Says yes for the member, as soon as the service can hear it. */
+  approve: [];
   explain: ['isOffline' | 'isUnsent'];
   goOn: [next: object];
 

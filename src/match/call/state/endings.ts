@@ -4,7 +4,7 @@ import type { Effect, Outcome, Reaction } from './effects';
 import { MatchStatus } from './MatchStatus';
 
 const { Decide, DecideNoResponse, DecideFailed, WithoutDecide, AutoApprove } = MatchStatus;
-const { BeHangup, BeHangupAndMatchAgain, BeBlocked } = MatchStatus;
+const { BeHangup, BeHangupAndMatchAgain, BeBlocked, WillPlay, FriendAway } = MatchStatus;
 
 /** A shorter talk leads to no decision. */
 export const DECISION_SECOND = 30;
@@ -17,6 +17,7 @@ export const ends: readonly MatchStatus[] = [
   DecideNoResponse,
   DecideFailed,
   AutoApprove,
+  FriendAway,
 ];
 
 /** Others may call. Where friendship has its price, the member takes their time to decide. */
@@ -36,7 +37,9 @@ export const close: Reaction<Effect[]> = (call, now, ...last) => {
 };
 
 export const farewell = (call: MatchCall, now: number): Effect =>
-  call.terms.isContinued ? ['goodMatch'] : ['endMatch', ranFor(call, now)];
+  call.terms.isContinued || call.status === FriendAway
+    ? ['goodMatch']
+    : ['endMatch', ranFor(call, now)];
 export const leave: Reaction = (call, now) => close(call, now, farewell(call, now));
 
 /** The talk is over, or will not come about: `byMember` when the member wanted it so. */
@@ -59,7 +62,11 @@ export function end(call: MatchCall, now: number, byMember = false): Outcome {
   const next = call.hasBlocked ? close(call, now) : to(Decide);
   const remembered = andThen<MatchCall, Effect>(next, (after) => [after, ['clearHangupRecord']]);
   return autoApproves && !call.hasBlocked
-    ? andThen(remembered, (deciding) => sayYes(deciding, AutoApprove))
+    ? andThen(remembered, (deciding) => [
+        { ...deciding, status: AutoApprove },
+        ['record', 'yes'],
+        ['approve'],
+      ])
     : remembered;
 }
 
@@ -71,17 +78,12 @@ export const hangUp: Reaction = (call, now) =>
 /** The partner has hung up, or never came. */
 export const partnerLeft: Reaction = (call, now) => {
   const news: Effect[] = [['vibrate'], ['record', 'hanguped']];
-  if (call.isOver) return [call, ...news];
+  if (call.isOver) return [call.status === WillPlay ? turn(call, now, FriendAway) : call, ...news];
   return andThen([call, ['useMatchTicket', false, talkOf(call, now) ?? 0], ...news], () =>
     end(call, now),
   );
 };
 
-export function sayYes(call: MatchCall, status: MatchStatus): Outcome {
-  const hasDecided = call.socketConnected;
-  return [
-    { ...call, status, hasDecided },
-    ['record', 'yes'],
-    hasDecided ? ['decide', 'yes'] : ['explain', 'isOffline'],
-  ];
-}
+/** The voice channel stays empty. */
+export const giveUp: Reaction = (call, now) =>
+  andThen([call, ['leaveRoom']], () => partnerLeft(call, now));

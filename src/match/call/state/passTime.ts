@@ -2,7 +2,7 @@ import { Constants } from '@/core/Constants';
 import { andThen } from '@/core/effects';
 import { talkOf, turn, wholeSeconds } from './call';
 import { type Outcome, type Reaction, when } from './effects';
-import { close, end, farewell, isSettled, partnerLeft } from './endings';
+import { close, end, ends, farewell, giveUp, isSettled } from './endings';
 import { MatchStatus } from './MatchStatus';
 
 const { WaitApprove, WaitConnecting, WaitTooLong, Decide, DecideResponse, DecideNoResponse } =
@@ -54,16 +54,17 @@ const everySecond: Reaction = (call, now) => {
   if (seconds <= call.seconds) return [call];
   // A late tick may have skipped some.
   const passed = (every: number) => Math.floor(seconds / every) > Math.floor(call.seconds / every);
-  const { metAt, isOver, terms } = call;
+  const { metAt, isOver, terms, status } = call;
   const next = { ...call, seconds };
   const effects = [
-    ...when(!isOver && passed(CHECK_SECONDS), ['checkOnline']),
+    // The service learns by it, too, that the member is still there.
+    ...when(!ends.includes(status) && passed(CHECK_SECONDS), ['checkOnline']),
     ...when(!isOver && metAt !== undefined && passed(REPORT_SECONDS), ['reportTalk']),
     ...when(call.seconds < UNLOCK_SECOND && seconds >= UNLOCK_SECOND, ['unlockStarTab']),
   ];
   const isAlone = terms.hasVoice && !isOver && metAt === undefined;
   return isAlone && seconds >= EMPTY_ROOM_SECOND
-    ? andThen([next, ...effects, ['leaveRoom']], (empty) => partnerLeft(empty, now))
+    ? andThen([next, ...effects], (empty) => giveUp(empty, now))
     : [next, ...effects];
 };
 
@@ -74,11 +75,10 @@ const talk: Reaction = (call, now) => {
   const next = { ...call, talkingTime };
   if (isContinued) return [next];
   if (talkingTime > limit)
-    return andThen([call, ['vibrate']], () =>
-      andThen(end(call, now), (over) => [
-        over,
-        ...when(isRestricted, ['record', 'hangup'], ['hangup']),
-      ]),
+    // The partner hears of the end before any yes: after both have said it, that would end the call of the new friends.
+    return andThen(
+      [call, ['vibrate'], ...when(isRestricted, ['record', 'hangup'], ['hangup'])],
+      () => end(call, now),
     );
   const isReminded = REMINDERS.some(
     (left) => call.talkingTime < limit - left && talkingTime >= limit - left,

@@ -152,19 +152,19 @@ it.each<[...Row, Partial<Terms>?]>([
     [meet],
     'Decide',
     [
-      ...[...met, 'vibrate', 'vibrate', 'vibrate', 'leaveVoice', 'clearHangupRecord'],
-      ...['record hangup', 'hangup'],
+      ...[...met, 'vibrate', 'vibrate', 'vibrate', 'record hangup', 'hangup'],
+      ...['leaveVoice', 'clearHangupRecord'],
     ],
     { isRestricted: true, limit: 180 },
   ],
   [
-    'a yes that the app says',
+    'a yes that the app says, also without connection',
     100,
-    [meet, [40, 'hungUp']],
+    [meet, [39, 'connection', false], [40, 'hungUp']],
     'AutoApprove',
     [
       ...[...met, 'useMatchTicket false 39', ...abandoned, 'clearHangupRecord'],
-      ...['record yes', 'decide yes'],
+      ...['record yes', 'approve'],
     ],
     { isRestricted: true, autoApproves: true },
   ],
@@ -307,6 +307,18 @@ it.each<Row>([
     ['record yes', 'decide yes'],
   ],
   [
+    'both said yes, but the partner is gone',
+    99,
+    [
+      [45, 'yes'],
+      [46, 'decided', friends],
+      [47, 'hungUp'],
+      [48, 'decided', friends],
+    ],
+    'FriendAway',
+    ['record yes', 'decide yes', 'vibrate', 'record hanguped'],
+  ],
+  [
     'also late, and from then on this screen hears nothing',
     99,
     [
@@ -330,6 +342,7 @@ it.each<[string, number, Event[], Partial<Terms>?]>([
   ['the time to decide is over', 73, talked],
   ['the partner has not answered', 80, [...talked, [45, 'yes']]],
   ['the partner has said no', 50, [...talked, [43, 'decided', { success: false }]]],
+  ['a new friend is gone', 50, [...talked, [45, 'yes'], [46, 'decided', friends], [47, 'hungUp']]],
   ['there is no hurry to decide', 50, talked, { isRestricted: true }],
   ['the screen has gone', 9, [meet, [8, 'close']]],
 ])('lets others call as soon as %s', (...[, seconds, events, terms]) => {
@@ -359,6 +372,25 @@ it('lets friends talk on without a limit', () => {
     'backToTab true',
     'goodMatch',
   ]);
+});
+
+it('calls nobody a friend before the service has heard of it', () => {
+  const ended: Event[] = [meet, [40, 'hungUp']];
+  const terms = { isRestricted: true, autoApproves: true };
+  expect(play(50, ended, terms).call.isApproved).toBe(false);
+  expect(play(50, [...ended, [45, 'approved']], terms).call.isApproved).toBe(true);
+});
+
+it('does not wait long for a friend who was there a moment ago', () => {
+  const gone = (...seconds: number[]) => seconds.map((second): Event => [second, 'partnerGone']);
+  const terms = { isContinued: true };
+  expect(play(9, gone(1), terms).status).toBe('MatcherLeave');
+  expect(play(9, [...gone(1), [3, 'joined'], ...gone(6)], terms).status).toBe('Talking');
+  const { status, did } = play(9, gone(1, 6), terms);
+  expect([status, ...did.slice(called.length, -1)]).toEqual([
+    ...['BeHangup', 'leaveRoom', 'useMatchTicket false 0', 'vibrate', 'record hanguped'],
+  ]);
+  expect(play(9, gone(1, 6)).status).toBe('MatcherLeave');
 });
 
 it('reports what goes on while the screen is open', () => {

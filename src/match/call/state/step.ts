@@ -13,11 +13,11 @@ import {
   DECISION_SECOND,
   ends,
   farewell,
+  giveUp,
   hangUp,
   isSettled,
   leave,
   partnerLeft,
-  sayYes,
   silence,
 } from './endings';
 import { MatchStatus } from './MatchStatus';
@@ -26,6 +26,7 @@ import { passTime } from './passTime';
 const { WaitConnecting, WaitTooLong, MatcherLeave, Talking, OtherIsBusy, End } = MatchStatus;
 const { Decide, DecideResponse, DecideFailed, WillPlay, BeHangupAndMatchAgain, BeBlocked } =
   MatchStatus;
+const { FriendAway } = MatchStatus;
 
 const EARLY_SECOND = 10;
 
@@ -49,8 +50,12 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
           ['reportTalk'],
         ]
       : [call],
-  partnerGone: (call, now) =>
-    isWaiting(call) && call.status !== MatcherLeave ? [turn(call, now, MatcherLeave)] : [call],
+  partnerGone(call, now) {
+    if (!isWaiting(call) || call.isOver) return [call];
+    if (call.status !== MatcherLeave) return [turn(call, now, MatcherLeave)];
+    // A friend was there a moment ago: whoever is still gone at the second look has left.
+    return call.terms.isContinued ? giveUp(call, now) : [call];
+  },
   hungUp: partnerLeft,
   busy(call, now, isBusy) {
     const [from, to] = isBusy ? [Talking, OtherIsBusy] : [OtherIsBusy, Talking];
@@ -65,12 +70,13 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   ],
   connection: (call, _, socketConnected) => [{ ...call, socketConnected }],
   decided(call, now, { success, mate }) {
-    if (call.status === WillPlay) return [call];
+    if (call.status === WillPlay || call.status === FriendAway) return [call];
     return andThen(silence(call), (over) => [
       { ...turn(over, now, success ? WillPlay : DecideFailed), next: mate },
     ]);
   },
   unsent: (call) => [{ ...call, hasDecided: false }, ['explain', 'isUnsent']],
+  approved: (call) => [{ ...call, isApproved: true }],
   called: (call, now) => (ends.includes(call.status) ? leave(call, now) : [call]),
 
   hangup(call, now) {
@@ -93,10 +99,15 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     const news = [...when(isLeading(call), ['cancelRematch']), ...when(!call.isOver, ['hangup'])];
     return andThen([call, ...news], () => leave(call, now));
   },
-  yes: (call) =>
-    !call.hasDecided && (call.status === Decide || call.status === DecideResponse)
-      ? sayYes(call, DecideResponse)
-      : [call],
+  yes(call) {
+    const { status, hasDecided, socketConnected } = call;
+    if (hasDecided || (status !== Decide && status !== DecideResponse)) return [call];
+    return [
+      { ...call, status: DecideResponse, hasDecided: socketConnected },
+      ['record', 'yes'],
+      socketConnected ? ['decide', 'yes'] : ['explain', 'isOffline'],
+    ];
+  },
   no: (call, now) =>
     call.status === Decide
       ? andThen<MatchCall, Effect>(
