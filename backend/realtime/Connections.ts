@@ -39,9 +39,6 @@ export class Connections {
   }
 
   has = (member: Member): boolean => this.socketsOf(member).length > 0;
-  /** On one device the app may be open in several windows. */
-  windows = (member: Member, device: string): number =>
-    this.devices.get(member)?.get(device)?.sockets.size ?? 0;
 
   /** Tells all devices of the member but one. */
   push(member: Member, event: string, payload: object, except?: string): void {

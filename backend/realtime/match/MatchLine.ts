@@ -88,10 +88,7 @@ export class MatchLine {
     const missed = this.missed.find(isMine);
     if (missed) {
       const already_hangup = this.talks.isOver(missed.mate);
-      if (!already_hangup) {
-        this.markAsRead(member);
-        this.talks.begin(member, missed.mate, device);
-      }
+      if (!already_hangup) this.markAsRead(member);
       return {
         status: 'matched',
         mate: { ...mateRecord(this.world, missed.mate, member), already_hangup },
@@ -145,7 +142,7 @@ export class MatchLine {
       this.leave(place.member);
       const record = mateRecord(this.world, mate, place.member);
       answerOf(place.socket, 'match', { success: true, mate: record }).then((answer) => {
-        if (answer) this.talks.begin(place.member, mate, deviceOf(place.socket));
+        if (answer) this.talks.begin(place.member, mate, place.socket);
         else this.missed.push({ ...place, mate });
       });
     }

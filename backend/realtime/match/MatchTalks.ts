@@ -4,14 +4,22 @@ import type { Member } from '../../world/Member';
 import type { World } from '../../world/World';
 import { type Connections, deviceOf } from '../Connections';
 
-/** How long a partner waits for a device that has lost its connection. */
+/** How long a partner waits for a window that has lost its connection. */
 const SILENCE_MS = 30_000;
+
+interface Talk {
+  readonly mate: Mate;
+  /** The voice channel that the member has entered last: new friends go on in another one. */
+  roomname: string;
+  /** The connection of the one window that is in the match. Another one of the same device hears nobody. */
+  socket: Socket;
+}
 
 /** Members whom a match has brought together. Whoever goes without hanging up leaves nobody talking to an empty line. */
 export class MatchTalks {
-  /** The latest match of each member, and the device that has taken it up. */
-  private readonly latest = new Map<Member, { mate: Mate; device: string }>();
-  /** The voice channels that were left: new friends go on in another one. */
+  /** The latest match of each member. */
+  private readonly latest = new Map<Member, Talk>();
+  /** The voice channels that were left. */
   private readonly over = new Set<string>();
 
   constructor(
@@ -19,11 +27,25 @@ export class MatchTalks {
     private readonly connections: Connections,
   ) {}
 
-  begin(member: Member, mate: Mate, device: string): void {
-    this.latest.set(member, { mate, device });
+  /** The member has taken up the match, or enters its voice channel. */
+  begin(member: Member, mate: Mate, socket: Socket): void {
+    this.latest.set(member, { mate, roomname: mate.roomname, socket });
+  }
+
+  /** The window is still in the match, perhaps with a new connection. */
+  hear(member: Member, mate: Mate, socket: Socket): void {
+    const talk = this.latest.get(member);
+    if (talk?.mate === mate) talk.socket = socket;
+    else this.begin(member, mate, socket);
   }
 
   isOver = ({ roomname }: Mate): boolean => this.over.has(roomname);
+
+  /** Whoever hangs up says it until it is heard: by then the two may be friends, who talk in another channel. */
+  hangUp(mate: Mate, by: Member): void {
+    const talk = this.latest.get(by);
+    if (talk?.mate !== mate || talk.roomname === mate.roomname) this.end(mate, by);
+  }
 
   end(mate: Mate, by: Member): void {
     if (this.isOver(mate)) return;
@@ -34,27 +56,28 @@ export class MatchTalks {
   /** Whether the partner has gone. */
   isLeft(mate: Mate, member: Member): boolean {
     const partner = this.world.mates.other(mate, member);
-    const isHere = this.world.residents.has(partner) || this.connections.has(partner);
-    return this.isOver(mate) || !isHere;
+    const talk = this.latest.get(partner);
+    const isConnected = talk?.mate === mate ? talk.socket.connected : this.connections.has(partner);
+    return this.isOver(mate) || !(isConnected || this.world.residents.has(partner));
   }
 
-  /** The device has lost its connection. */
+  /** The window has lost its connection. */
   lose(member: Member, socket: Socket): void {
     this.world.clock.after(SILENCE_MS, () => {
-      if (this.connections.windows(member, deviceOf(socket)) === 0) this.vanish(member, socket);
+      if (this.latest.get(member)?.socket === socket) this.vanish(member);
     });
   }
 
   /** The app has begun anew: whatever it was in is over. */
   start(member: Member, socket: Socket): void {
-    if (this.connections.windows(member, deviceOf(socket)) === 1) this.vanish(member, socket);
+    const lost = this.latest.get(member)?.socket;
+    if (lost && !lost.connected && deviceOf(lost) === deviceOf(socket)) this.vanish(member);
   }
 
-  private vanish(member: Member, socket: Socket): void {
+  private vanish(member: Member): void {
     const talk = this.latest.get(member);
-    if (talk?.device !== deviceOf(socket)) return;
     this.latest.delete(member);
-    if (this.isOver(talk.mate)) return;
+    if (!talk || this.isOver(talk.mate)) return;
     this.end(talk.mate, member);
     this.connections.deliver(member, 'hangup', { id: talk.mate.id });
   }

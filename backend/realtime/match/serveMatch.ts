@@ -29,7 +29,6 @@ export function serveMatch(
 ): void {
   const { mates, calls, residents, clock } = world;
   const mateOf = (id: unknown) => mates.of(member, id);
-  const end = (id: unknown) => talks.end(mateOf(id), member);
 
   handle(socket, {
     join: ({ fast }) => {
@@ -54,10 +53,14 @@ export function serveMatch(
       }
       mates.decide(mate, member, isYes);
     },
-    check_online: ({ mate_id }) => ({ leave: talks.isLeft(mateOf(mate_id), member) }),
-    join_room: () => undefined,
-    stop_connecting: ({ mate_id }) => end(mate_id),
-    hangup: ({ mate_id }) => end(mate_id),
+    check_online: ({ mate_id }) => {
+      const mate = mateOf(mate_id);
+      talks.hear(member, mate, socket);
+      return { leave: talks.isLeft(mate, member) };
+    },
+    join_room: ({ mateId }) => talks.begin(member, mateOf(mateId), socket),
+    stop_connecting: ({ mate_id }) => talks.end(mateOf(mate_id), member),
+    hangup: ({ mate_id }) => talks.hangUp(mateOf(mate_id), member),
     // The quiz of a match goes by the match's own id.
     challenge: ({ challenge_id }) => {
       const mate = mateOf(challenge_id);
