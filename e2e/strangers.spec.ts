@@ -116,3 +116,21 @@ test('a yes outlives the app that it was said in, and keeps nobody waiting in a 
     await expect(friends.first()).toHaveAccessibleName(new RegExp(`^${friend}`));
   }
 });
+
+test('two strangers write to each other, whatever time their phones show', async ({ member }) => {
+  async function open(id: number, hoursAhead: number) {
+    const page = await member(id, { address: 'about:blank' });
+    await page.clock.install({ time: Date.now() + hoursAhead * 3_600_000 });
+    await page.goto('/');
+    await page.getByRole('tab', { name: /^Chat/ }).click();
+    await button(page, 'Text Roulette').click();
+    await button(page, 'Start Chatting').click();
+    return page;
+  }
+  const [sam, alex] = await Promise.all([open(SAM, 1), open(ALEX, -1)]);
+  for (const page of [sam, alex]) await expect(timer(page)).toHaveText(/^0(2:\d\d|3:00)$/);
+  await messageField(sam).fill('Who are you?');
+  await button(sam, 'Send').click();
+  await expect(alex.getByText('Who are you?')).toBeVisible();
+  for (const page of [sam, alex]) await expect(timer(page)).toHaveText(/^02:\d\d$/);
+});
