@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, type GestureResponderEvent } from 'react-native';
 import { hh, ww } from '@/core/Theme';
 import { movementWanted } from '@/platform/movement';
+import { runningTime } from '@/platform/runningTime';
 
 const NEAREST = 4;
 const NEAR = 2.5;
@@ -56,7 +57,7 @@ function createZoom() {
   }
   function release({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) {
     const last = tap;
-    tap = { x, y, at: Date.now() };
+    tap = { x, y, at: runningTime() };
     if (tap.at - last.at < TAPS_MS && Math.hypot(x - last.x, y - last.y) < TAPS_APART) {
       tap.at = 0;
       settle(pose.scale > 1 ? whole : { ...whole, scale: NEAR });

@@ -35,6 +35,12 @@ export async function openPhone(origin: string, member: Member) {
     },
   }));
 
+  jest.doMock('@/platform/http', () => ({
+    async request(url: string, options: RequestInit) {
+      const answer = await fetch(url, options);
+      return { status: answer.status, body: await answer.text() };
+    },
+  }));
   jest.doMock('@/platform/network', () => ({ onNetworkReturn: () => ({ remove: () => {} }) }));
 
   phones += 1;
