@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, requests, SAM, test } from './journey';
+import { button, expect, hold, requests, SAM, test } from './journey';
 
 /** The member has looked at another app meanwhile. */
 const comeBack = (page: Page) =>
@@ -9,6 +9,9 @@ const comeBack = (page: Page) =>
       document.dispatchEvent(new Event('visibilitychange'));
     }
   });
+
+/** Until the result is called, the phone learns nothing new about its member. */
+const keepUnaware = (page: Page) => hold(page, '**/api/me?*');
 
 test('a membership is sold once to whoever has two phones, and again when it has ended', async ({
   backend,
@@ -24,13 +27,14 @@ test('a membership is sold once to whoever has two phones, and again when it has
   await button(second, 'Upgrade').click();
   await expect(store(second)).toBeVisible();
   await button(store(second), 'Cancel').click();
+  const tell = await keepUnaware(second);
   await button(first, 'Upgrade').click();
   await button(store(first), 'Buy').click();
   await button(first, 'OK').click();
   await expect(held(first)).toHaveCount(3);
 
-  // The other phone has not been away, and knows nothing of it.
   await button(second, 'Upgrade').click();
+  tell();
   await expect(second.getByRole('dialog', { name: 'You have a membership' })).toBeVisible();
   await button(second, 'OK').click();
   await expect(held(second)).toHaveCount(3);
@@ -76,4 +80,42 @@ test('what a member writes and buys on one phone holds on the other', async ({
     id: SAM,
   });
   expect({ coin, intro, name }).toEqual({ coin: 200, intro: 'Trams at night', name: 'Samuel' });
+});
+
+test('a message that was not paid, since the cans went on the other phone, leads to more of them', async ({
+  backend,
+  member,
+}) => {
+  const [alex, host] = await Promise.all(
+    ['premium', 'host'].map((name) =>
+      backend.control<{ id: number; token: string }>('token', { email: `${name}@orlem.example` }),
+    ),
+  );
+  if (!alex || !host) throw new Error('Somebody has left.');
+  const post = async (path: string, body: object) =>
+    (
+      await fetch(`${backend.origin}/api/${path}`, { method: 'POST', body: JSON.stringify(body) })
+    ).json();
+  const { id } = await post(`professions/${host.id}/dial`, { token: alex.token });
+  await post(`rooms/${id}/message`, { token: host.token, message: 'Hello' });
+
+  const page = await member(alex.id, { address: 'about:blank' });
+  const tell = await keepUnaware(page);
+  await page.goto('/');
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: 'Active Users' }).click();
+  await button(page, /^Jamie/).click();
+  await backend.control('set', { id: alex.id, fields: { coin: 0 } });
+  await page.getByRole('textbox').fill('Good evening');
+  await button(page, 'Send').click();
+  await expect(button(page, 'Purchase Cans')).toBeVisible();
+
+  await backend.control('set', { id: alex.id, fields: { coin: 300 } });
+  tell();
+  await comeBack(page);
+  await button(page, 'Retry').click();
+  await expect(button(page, 'Retry')).toBeHidden();
+  await expect
+    .poll(async () => (await backend.control<{ coin: number }>('token', { id: alex.id })).coin)
+    .toBe(295);
 });

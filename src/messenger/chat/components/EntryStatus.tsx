@@ -64,8 +64,9 @@ export function FailedStatus({ message }: { message: ChatMessage }) {
   const { model, navigator } = useChat();
   const { coin = 0 } = useUser() ?? {};
   const { _id, isHopeless, kind } = message;
-  const needsCans = kind !== 'picture' && coin < (model.price ?? 0);
   const refusal = isHopeless ? Strings.pictureTooLarge : message.refusal;
+  // Of what was refused nothing is paid; whatever got lost may be.
+  const needsCans = refusal && kind !== 'picture' && coin < (model.price ?? 0);
   return (
     <View style={styles.failed}>
       {refusal && <Text style={[textStyles.caption, styles.refusal]}>{refusal}</Text>}
