@@ -1,7 +1,7 @@
 import { Unreached } from '@/platform/SpokenError';
 import { words } from '@/platform/words';
 
-/** A timeout for a request. The request isn't aborted, but its late reply is ignored. */
+/** A timeout for anything asynchronous. It isn't cancelled, but its late result is ignored. */
 export async function rejectAfter<T>(seconds: number, pending: Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {
