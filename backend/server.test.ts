@@ -53,19 +53,20 @@ describe('who asks', () => {
     }
   });
 
-  it('is not published with what a member shows', async () => {
+  it('can tell every room of what was given, and of nothing else', async () => {
     const { id, token } = await signIn('sam');
-    const shown = new Promise((resolve) => world.events.once('marquee', resolve));
-    const id_token = world.idTokens.issue(id);
-    const marquee = { id_token, token, device_token: 'phone', room_id: 7, gift_name: 'Rocket' };
-    await ask('POST /SendGiftMarquee', marquee);
-    expect(await shown).toEqual({
-      by: world.members.withId(id),
-      present: { room_id: 7, gift_name: 'Rocket' },
-    });
-    expect(await ask('POST /SendGiftMarquee', { ...marquee, id_token: token })).toEqual(
-      refusal('Please sign in again.'),
-    );
+    const told = jest.fn();
+    world.events.on('marquee', told);
+    const [stream] = world.streams.onAir;
+    const [sam, host] = [world.members.withId(id), stream?.host];
+    const marquee = { token, room_id: stream?.id, gift_name: 'Rocket', gift_price: 5200 };
+    await ask('POST /SendGiftMarquee', { ...marquee, id_token: world.idTokens.issue(id) });
+    expect(told).not.toHaveBeenCalled();
+
+    Object.assign(sam ?? {}, { coin: 5200 });
+    const rocket = { token, name: 'rocket', room_history_id: stream?.id, other_user_id: host?.id };
+    await ask('POST /api/professions/give_present', rocket);
+    expect(told).toHaveBeenCalledWith({ stream, by: sam, present: presentNamed('rocket') });
   });
 
   it('registers, fills in a profile more than once, and signs in again', async () => {

@@ -46,7 +46,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   });
   io.of('/room-messages').on('connection', (socket) => {
     const member = members.withToken(socket.handshake.auth.token);
-    if (member) serveRoomMessages(socket, member, members, databases.live);
+    if (member) serveRoomMessages(socket, member, { world, live: databases.live });
     else socket.disconnect(true);
   });
 

@@ -94,3 +94,15 @@ export function streamerInfo(world: World, member: Member) {
     next_condition_status: met(next_condition),
   };
 }
+
+/** A host's level as their live room shows it. */
+export function roomLevel(world: World, host: Member) {
+  const info = streamerInfo(world, host);
+  return {
+    streamerLevel: info.streamer_level,
+    streamerLikes: info.streamer_likes,
+    isContracted: info.is_contracted,
+    currentCondition: info.current_condition,
+    nextCondition: info.next_condition,
+  };
+}

@@ -14,6 +14,7 @@ import {
   vipPrivileges,
 } from '../world/prices';
 import type { World } from '../world/World';
+import { bulletRecord } from './bullet';
 import { clanBadge } from './clanBadge';
 import { forumOffers } from './forumOffers';
 import { gameSettings } from './games';
@@ -114,15 +115,7 @@ const shared = {
   stream_room_pk_config: { enabled: true, is_banned: false },
   red_envelope_config: { enabled: true, available_items: [LEAST_ENVELOPE, 300, 1000] },
   enable_present_to_likes_config: { enabled: true },
-  bullets_info: bullets.map(({ colours: [start, end], ...bullet }) => ({
-    ...bullet,
-    background_color: [start, end],
-    background_start: { x: 1, y: 0 },
-    background_end: { x: 0, y: 0 },
-    border_color: [end, start],
-    border_start: { x: 1, y: 0 },
-    border_end: { x: 0, y: 0 },
-  })),
+  bullets_info: bullets.map(bulletRecord),
   v_level_privilege: vipPrivileges,
   enable_v_level: true,
 

@@ -120,6 +120,8 @@ export const calls: HandlersFor<typeof family> = {
 
   roomHistoriesListenHistoriesJoin: ({ world, me, id }) => {
     const stream = world.streams.withId(id);
+    if (world.relations.has('block', stream.host, me))
+      throw new Refusal('This live room cannot be visited.');
     const listenId = world.streams.join(stream, me);
     rememberVisit(world, me);
     const rival = world.contests.of(stream)?.streams.find((one) => one !== stream);

@@ -138,6 +138,7 @@ function situation(world: World, operation: string) {
     groupMatchAddFriend: { other_user_id: newcomer.id },
     register: { email: `new.${email}` },
     radioMonsterAttack: { type: 'low_attack', room_id: stream.id },
+    sendBulletComment: { bullet_type: 'normal' },
     redeemedCode: { code: 'ORLEM' },
     sendEnrollRequest: { enroll_token: 'PROM27' },
     voteTickets: { vote_topic: 'songs', vote_for: { songs: 1 } },
@@ -148,7 +149,6 @@ function situation(world: World, operation: string) {
     toggleSchoolInfo: { school_domain: 'riverside.example', school_email: 'a@riverside.example' },
     checkShareLinkReward: { share_type: 'mate' },
     fetchShareLinkReward: { share_type: 'mate' },
-    sendRadioGiftMarquee: { id_token: world.idTokens.issue(me.id) },
   };
 
   const phone = world.accounts.grant('phone', operation);

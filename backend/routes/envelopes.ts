@@ -1,4 +1,5 @@
 import type { ApiRequest } from '../http/ApiRequest';
+import { givenEnvelope } from '../records/gift';
 import { drawFrom, giveEnvelope } from '../world/envelopes';
 import { LEAST_ENVELOPE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
@@ -11,7 +12,10 @@ export const sendRedEnvelope = (request: ApiRequest) => {
   if (cans < LEAST_ENVELOPE) throw new Refusal(`At least ${LEAST_ENVELOPE} cans, please.`);
   const stream = streamOf(request);
   if (stream.endedAt) throw new Refusal('This live room has ended.');
-  return { success: true, coin: giveEnvelope(world, stream, me, cans), g_level: me.g_level };
+  const coin = giveEnvelope(world, stream, me, cans);
+  const content = givenEnvelope(world, stream, cans);
+  stream.paid.add({ by: me, type: 'gift', name: 'red_envelope', content });
+  return { success: true, coin, g_level: me.g_level };
 };
 
 export const grabRedEnvelope = (request: ApiRequest) => {

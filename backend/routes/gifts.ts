@@ -3,6 +3,7 @@ import type { levels as levelsFamily } from '@/api/routes/levels';
 import type { ApiRequest, Handler, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { drawing } from '../http/drawing';
+import { freeWords, givenGift } from '../records/gift';
 import { EXPERIENCE_CANS, vipInfo, vipLevelOf } from '../records/levels';
 import type { Member } from '../world/Member';
 import { likesFor, presentNamed, presents } from '../world/presents';
@@ -26,6 +27,17 @@ function like(world: World, me: Member, stream: Stream, likes: number) {
   return { meta: vipInfo(world, me), levels_info: [] };
 }
 
+const isDrawn = (name: string) => Boolean(presentNamed(name)?.contents);
+
+/** It counts for the room, where the giver's device may show it now. */
+function showIn(world: World, stream: Stream, by: Member, given: Parameters<typeof givenGift>[2]) {
+  const { present, to } = given;
+  const content = givenGift(world, stream, given);
+  stream.paid.add({ by, type: 'gift', name: present.name, content });
+  world.events.emit('given', { stream, by, to, present });
+  if (present.isLoud && !by.is_admin) world.events.emit('marquee', { stream, by, present });
+}
+
 export const giving: Pick<
   HandlersFor<typeof contactFamily>,
   'givePresent' | 'giveStreamRoomLikes' | 'fetchFreeDailyPresent'
@@ -44,6 +56,8 @@ export const giving: Pick<
       throw new Refusal('This member takes nothing from you.');
     const coin = world.wallet.pay(me, price);
     take();
+    if (stream)
+      showIn(world, stream, me, { present, to: receiver, isRandom: isDrawn(text('name')) });
     world.wallet.earn(receiver, stream ? 'stream' : 'message', price, { from: me });
     const activity_amount = world.clans.addActivity(me, price);
     if (room) {
@@ -67,13 +81,15 @@ export const giving: Pick<
       vip_badge_info: stream && like(world, me, stream, likesFor(price)),
     };
   },
-  giveStreamRoomLikes: ({ world, me, number, flag, text }) => {
+  giveStreamRoomLikes: ({ world, me, member, number, flag, text }) => {
     const amount = flag('is_free_like') ? 1 : Math.max(0, number('amount'));
     const stream = world.streams.withId(text('room_history_id'));
     refuseEnded(stream);
     if (!flag('is_free_like')) {
       if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
       me.pearl -= amount;
+      const present = presents.find((one) => one.category === 'pearl' && one.coin === amount);
+      if (present) showIn(world, stream, me, { present, to: member('other_user_id') });
     }
     return { success: true, vip_badge_info: like(world, me, stream, amount), pearl: me.pearl };
   },
@@ -83,7 +99,7 @@ export const giving: Pick<
     if (!free || count === 0) return {};
     const { name, gift_name, emoji } = free;
     const image = world.files.address(`/pictures/emoji/${emoji}.png`);
-    return { gift: { name, gift_name, image, count, text: '今晚的星星', text_en: gift_name } };
+    return { gift: { name, gift_name, image, count, ...freeWords(free) } };
   },
 };
 

@@ -1,6 +1,7 @@
 import type { hosting as family } from '@/api/routes/hosting';
 import { MINUTE } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { flyingBullet } from '../records/bullet';
 import { streamCallRecord, voiceToken } from '../records/call';
 import { memberRecord } from '../records/member';
 import { bullets, vipPrivileges } from '../world/prices';
@@ -62,15 +63,21 @@ export const hosting: HandlersFor<typeof family> = {
   sendRedEnvelope,
   grabRedEnvelope,
   sendBulletComment: (request) => {
-    const { world, me, text } = request;
-    refuseEnded(streamOf(request));
+    const { world, me, text, line, input } = request;
+    const stream = streamOf(request);
+    refuseEnded(stream);
     const bullet = bullets.find(({ bullet_type }) => bullet_type === text('bullet_type'));
+    if (!bullet) throw new Refusal('There are no such comments.');
     const { bullet_comment, free_bullet_comment } = vipPrivileges;
-    const isNoble = bullet?.category === 'vip';
+    const isNoble = bullet.category === 'vip';
     if (isNoble && me.vip_badge_level < bullet_comment.vip)
       throw new Refusal('Your VIP level does not allow this comment.');
+    const message = line('message', bullet.text_limit);
     const isFree = isNoble && me.vip_badge_level >= free_bullet_comment;
-    return { coin: world.wallet.pay(me, isFree ? 0 : ((bullet ?? bullets[0])?.coin ?? 0)) };
+    const coin = world.wallet.pay(me, isFree ? 0 : bullet.coin);
+    const content = flyingBullet(bullet, message, input.fields.background_color);
+    stream.paid.add({ by: me, type: 'BulletComment', name: bullet.bullet_type, content });
+    return { coin };
   },
   toggleGroupChat: (request) => void ownStream(request),
   toggleVideoChat: (request) => void ownStream(request),

@@ -1,7 +1,7 @@
 import type { contests as family } from '@/api/routes/contests';
 import type { Handler, HandlersFor } from '../http/ApiRequest';
 import { drawing } from '../http/drawing';
-import type { Attack } from '../world/Monsters';
+import { type Attack, attackSigns } from '../world/Monsters';
 import { Refusal } from '../world/Refusal';
 import { refuseEnded } from '../world/Streams';
 
@@ -13,7 +13,10 @@ export const monsters: Pick<
     const room = world.streams.withId(text('room_id'));
     refuseEnded(room);
     const monster = world.monsters.withId(text('monster_name_id'));
-    const amount = world.monsters.attack(monster, { by: me, room, attack: text('type') as Attack });
+    const attack = text('type') as Attack;
+    const amount = world.monsters.attack(monster, { by: me, room, attack });
+    const content = { icon: world.files.address(`/pictures/emoji/${attackSigns[attack]}.png`) };
+    room.paid.add({ by: me, type: 'monster', name: '', content });
     return { success: true, amount };
   },
   radioMonsterChestDraw: ({ world, me, text }) => {

@@ -53,12 +53,8 @@ const ranking = (request: ApiRequest, side: 'member' | 'from') => ({
 
 /** Who supported a host, the most generous first. */
 export function supporters({ world, me }: ApiRequest, host: Member, since = 0) {
-  const sums = new Map<Member, number>();
-  for (const { member, from, at, catnip } of world.wallet.earnings) {
-    if (member === host && from && at >= since) sums.set(from, (sums.get(from) ?? 0) + catnip);
-  }
-  return [...sums]
-    .sort(([, a], [, b]) => b - a)
+  return world.wallet
+    .supportersOf(host, since)
     .map(([member, catnip], i) => ({ ...memberRecord(world, me, member), catnip, rank: i + 1 }));
 }
 

@@ -6,8 +6,8 @@ import { maskStock } from '../records/maskStock';
 import { campaigns } from '../seed/campaigns';
 import { interestsIn, languageOfCountry, languages, matchTopics } from '../seed/lists';
 import type { Member } from '../world/Member';
-import { Refusal } from '../world/Refusal';
 import { castVotes, ticketsLeft } from '../world/votes';
+import { accepted } from './accepted';
 import { ranked } from './rankings';
 
 const track = ({ world, input }: ApiRequest) => void world.analytics.push(input.fields);
@@ -61,14 +61,8 @@ export const sideServices: HandlersFor<typeof family> = {
   fetchStreamingUser: ({ world }) => world.streams.onAir.map(({ host }) => host.id),
   VIPTracker: track,
   StreamerTracker: track,
-  // It comes without a session: who gave the present is told by the token of the realtime database.
-  sendRadioGiftMarquee({ world, text, input: { fields } }) {
-    const by = world.members.withId(world.idTokens.read(text('id_token')));
-    if (!by) throw new Refusal('Please sign in again.');
-    const { room_id, stremer_name, gift_name, gift_price, gift_image, favor_language } = fields;
-    const present = { room_id, stremer_name, gift_name, gift_price, gift_image, favor_language };
-    world.events.emit('marquee', { by, present });
-  },
+  // The service has told the other rooms when the gift was paid.
+  sendRadioGiftMarquee: accepted,
   fetchUserMasks: ({ world, number }) => maskStock(world.clock, number('ol_lat'), number('ol_lon')),
 
   collectEvent: track,

@@ -16,7 +16,7 @@ const tabs = [
 const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
 
 /** A present as the gift panel's configuration has it, with the files that fill the stage. */
-function entry(present: Present, address: (path: string) => string) {
+export function giftRecord(present: Present, address: (path: string) => string) {
   const { name, gift_name, coin, emoji, category, scene, sound, allowsCombo } = present;
   const { contents, times, days, isLoud } = present;
   return {
@@ -40,7 +40,7 @@ function entry(present: Present, address: (path: string) => string) {
 export function giftPanel(regions: readonly string[], address: (path: string) => string) {
   const gifts = presents
     .filter(({ category }) => category !== 'free')
-    .map((present) => entry(present, address));
+    .map((present) => giftRecord(present, address));
   const chinese = gifts.map((gift) => ({
     ...gift,
     gift_name: giftNameIn(CHINESE, gift),

@@ -1,4 +1,5 @@
 import type { Member } from '../world/Member';
+import { isListening } from '../world/Streams';
 import type { World } from '../world/World';
 
 /** Those who may speak in a voice channel: it belongs to a call, a match or a live room. */
@@ -19,6 +20,5 @@ export function channelRight(
 ): 'speak' | 'listen' | undefined {
   if (speakersIn(world, channel).includes(member)) return 'speak';
   const stream = world.streams.onAir.find(({ roomname }) => roomname === channel);
-  const isGuest = stream && [...stream.audience.values()].includes(member);
-  return isGuest && !world.relations.has('block', stream.host, member) ? 'listen' : undefined;
+  return stream && isListening(stream, member) ? 'listen' : undefined;
 }

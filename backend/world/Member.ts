@@ -159,3 +159,7 @@ export interface Member {
   default_tab: string;
   banned_config?: { is_hard_ban?: boolean; is_soft_ban?: boolean };
 }
+
+/** The address of a member's face; nothing while it is looked at, or when it was refused. */
+export const shownFace = ({ profile_picture: picture }: Member): string | undefined =>
+  ['none', 'passed'].includes(picture?.review_status ?? '') ? picture?.thumb.url : undefined;

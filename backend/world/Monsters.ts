@@ -9,6 +9,8 @@ import type { WorldEmitter } from './WorldEvents';
 /** The ways to attack monsters by their prices. Each can takes one point of health. */
 export const attacks = { low_attack: 10, high_attack: 100 } as const;
 export type Attack = keyof typeof attacks;
+/** The emoji by which each of them is known. */
+export const attackSigns = { low_attack: 'water-pistol', high_attack: 'bomb' } as const;
 
 interface Chest {
   readonly startsAt: number;

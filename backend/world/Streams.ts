@@ -4,6 +4,18 @@ import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { WorldEmitter } from './WorldEvents';
 
+/** What somebody has paid for in a live room: their device may show it to everybody there, once. */
+export interface Paid {
+  readonly by: Member;
+  readonly type: 'gift' | 'BulletComment' | 'monster';
+  /** Which one of several it was. */
+  readonly name: string;
+  /** What everybody gets to see of it. */
+  readonly content: object;
+  /** The stamp of the message that has shown it. */
+  shownBy?: string;
+}
+
 /** A live room on air. Its id is the room history id of the app. */
 export interface Stream {
   readonly id: number;
@@ -12,11 +24,14 @@ export interface Stream {
   readonly title: string;
   readonly startedAt: number;
   readonly audience: Map<number, Member>;
+  /** Everybody who was let in, also those who have left by now. */
+  readonly visitors: Set<Member>;
   /** Listeners whom the host gave a microphone. */
   readonly speakers: Set<Member>;
   /** Listeners who have asked for one. */
   readonly handsUp: Set<Member>;
   readonly envelopes: Envelope[];
+  readonly paid: Set<Paid>;
   likes: number;
   /** The host's camera is seen there. */
   showsVideo?: boolean;
@@ -30,6 +45,21 @@ export function refuseEnded({ endedAt }: Stream): void {
   if (endedAt) throw new Refusal('This live room has ended.');
 }
 
+/** Whether the member listens there now. */
+export const isListening = ({ audience }: Stream, member: Member): boolean =>
+  [...audience.values()].includes(member);
+
+/** Whether the member was let in at all, also when they have left by now. */
+export const isKnownIn = ({ host, visitors }: Stream, member: Member): boolean =>
+  member === host || member.is_admin || visitors.has(member);
+
+/** How many are there now, the host among them. */
+export const viewersIn = ({ host, audience }: Stream): number =>
+  new Set([host, ...audience.values()]).size;
+
+/** So long the same message may still come over other channels. */
+const CHANNELS_MS = 10_000;
+
 export class Streams {
   readonly all: Stream[] = [];
 
@@ -37,7 +67,14 @@ export class Streams {
     private readonly clock: Clock,
     private readonly events: WorldEmitter,
     private readonly nextId: () => number,
-  ) {}
+  ) {
+    events.on('blocked', ({ by, member }) => {
+      const stream = this.of(by);
+      if (!stream) return;
+      for (const id of [...stream.audience.keys()]) this.leave(stream, member, id);
+      stream.visitors.delete(member);
+    });
+  }
 
   get onAir(): Stream[] {
     return this.all.filter(({ endedAt }) => !endedAt);
@@ -79,9 +116,11 @@ export class Streams {
       roomname: `live-${id}`,
       startedAt,
       audience: new Map(),
+      visitors: new Set(),
       speakers: new Set(),
       handsUp: new Set(),
       envelopes: [],
+      paid: new Set(),
       likes: 0,
     };
     this.all.push(stream);
@@ -98,6 +137,8 @@ export class Streams {
     refuseEnded(stream);
     const listenId = this.nextId();
     stream.audience.set(listenId, member);
+    stream.visitors.add(member);
+    this.events.emit('audience', { stream });
     return listenId;
   }
 
@@ -115,8 +156,22 @@ export class Streams {
   leave(stream: Stream, member: Member, listenId: number): void {
     if (stream.audience.get(listenId) !== member) return;
     stream.audience.delete(listenId);
-    if ([...stream.audience.values()].includes(member)) return;
+    if (isListening(stream, member)) return;
     stream.speakers.delete(member);
     stream.handsUp.delete(member);
+    this.events.emit('audience', { stream, leaver: member });
+  }
+
+  /** What a member has paid for and shows with this message; nothing for what nobody has paid. */
+  show(stream: Stream, by: Member, { type, name }: Pick<Paid, 'type' | 'name'>, stamp: string) {
+    const paid = [...stream.paid].find(
+      (one) =>
+        one.by === by && one.type === type && one.name === name && (one.shownBy ?? stamp) === stamp,
+    );
+    if (paid && !paid.shownBy) {
+      paid.shownBy = stamp;
+      this.clock.after(CHANNELS_MS, () => stream.paid.delete(paid));
+    }
+    return paid?.content;
   }
 }

@@ -59,6 +59,14 @@ export class Wallet {
     this.earnings.push({ at: this.clock.now(), minutes: 0, ...details, member, work, catnip });
   }
 
+  /** Who has given a host something, and how much; the most generous first. */
+  supportersOf(host: Member, since = 0): [supporter: Member, catnip: number][] {
+    const sums = new Map<Member, number>();
+    for (const { member, from, at, catnip } of this.earnings)
+      if (member === host && from && at >= since) sums.set(from, (sums.get(from) ?? 0) + catnip);
+    return [...sums].sort(([, a], [, b]) => b - a);
+  }
+
   /** Hands over what a store's order brings, once, and tells how many cans. */
   deliver(member: Member, product: Product, order: string): number {
     if (this.purchases.has(order)) return 0;

@@ -40,10 +40,14 @@ interface WorldEvents {
   /** A live room opened or closed. */
   stream: [{ stream: Stream; onAir: boolean }];
   streamLiked: [{ stream: Stream }];
+  /** Somebody has come into a live room, and the `leaver` is in none of them any more. */
+  audience: [{ stream: Stream; leaver?: Member }];
+  /** Somebody was given something in a live room. */
+  given: [{ stream: Stream; by: Member; to: Member; present: Present }];
   /** Somebody put cans into a live room for its listeners to grab. */
   envelope: [{ stream: Stream; envelope: Envelope }];
-  /** A present so large that every live room hears of it. */
-  marquee: [{ by: Member; present: Record<string, unknown> }];
+  /** A present so large that every other live room hears of it. */
+  marquee: [{ stream: Stream; by: Member; present: Present }];
   /** A monster has come, or its health has changed. */
   monster: [{ monster: Monster; hit?: Hit }];
   /** A host wants to compete with another one. */

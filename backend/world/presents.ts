@@ -196,6 +196,9 @@ export const likesFor = (coin: number): number => {
   return Math.floor(coin * (band?.rate ?? 0));
 };
 
+/** What it is worth in cans. Pearls bring the host nothing but likes. */
+export const cansOf = ({ category, coin }: Present): number => (category === 'pearl' ? 0 : coin);
+
 export const presentNamed = (name: string): Present | undefined =>
   presents.find((present) => present.name === name);
 

@@ -102,6 +102,7 @@ it('calls a listener out of a live room, but nobody with a seat', async () => {
   const { calls, rooms, streams } = service.world;
   const room = rooms.befriend(ann.member, bob.member);
   const stream = streams.open(bob.member, 'Late talk');
+  streams.join(stream, ann.member);
   await ann.firebase.login(ann.user);
   ann.firebase.startRadio(stream.id, false, bob.member.id);
   ann.takeRoomStep('join', bob.member.id);

@@ -1,9 +1,9 @@
-interface Kind {
+export interface LiveMessage {
   /**
-   * Who sends it: a `member` who is not barred from writing in the room, `anybody` there, or the service. What comes from
-   * the `app` is shown to its own member and never travels.
+   * Who sends it: a `member` who is not barred from writing in the room, only its `host` and administrators, `anybody`
+   * there, or the service. What comes from the `app` is shown to its own member and never travels.
    */
-  from: 'member' | 'anybody' | 'service' | 'app';
+  from: 'member' | 'host' | 'anybody' | 'service' | 'app';
   /** Whether it stands in the conversation: at once, when the part of the room that plays it adds it, or never. */
   line: 'now' | 'later' | 'never';
   /** The sender sees it, too, only when the room sends it back. */
@@ -11,6 +11,7 @@ interface Kind {
 }
 
 const said = { from: 'member', line: 'now' } as const;
+const shown = { from: 'host', line: 'now' } as const;
 const done = { ...said, comesBack: true } as const;
 const noticed = { from: 'service', line: 'now' } as const;
 const played = { from: 'service', line: 'never' } as const;
@@ -22,8 +23,8 @@ const own = { from: 'app', line: 'now' } as const;
  */
 export const liveMessages = {
   message: said,
-  Picture: said,
-  store_message: said,
+  Picture: shown,
+  store_message: shown,
   /** A blow at the monster. */
   monster: said,
   BulletComment: { from: 'member', line: 'never' },
@@ -54,23 +55,44 @@ export const liveMessages = {
   FollowHint: own,
   ShareStreaming: own,
   ShareStreamingLink: own,
-} as const satisfies Record<string, Kind>;
+} as const satisfies Record<string, LiveMessage>;
 
 type Kinds = typeof liveMessages;
 export type MessageType = keyof Kinds;
-type Where<K extends Partial<Kind>> = {
+type Where<K extends Partial<LiveMessage>> = {
   [T in MessageType]: Kinds[T] extends K ? T : never;
 }[MessageType];
 
 /** What members send, what the service sends, and what can stand in the conversation. */
-export type MemberMessage = Where<{ from: 'member' | 'anybody' }>;
+export type MemberMessage = Where<{ from: 'member' | 'host' | 'anybody' }>;
 /** Of a member's messages those that the sender sees at once. */
 export type SaidMessage = Exclude<MemberMessage, Where<{ comesBack: true }>>;
 export type ServiceMessage = Where<{ from: 'service' }>;
 export type LineType = Where<{ line: 'now' | 'later' }>;
 
 /** What is known of a message that has come; nothing when only another app or a later one can have sent it. */
-export const liveMessage = (type: unknown): Kind | undefined =>
+export const liveMessage = (type: unknown): LiveMessage | undefined =>
   typeof type === 'string' && Object.hasOwn(liveMessages, type)
     ? liveMessages[type as MessageType]
     : undefined;
+
+/** Who sends a message, as far as it decides what they may say. */
+interface Sender {
+  /** The room's host, or an administrator. */
+  leads: boolean;
+  isBarred: boolean;
+}
+
+export function maySend({ from }: LiveMessage, { leads, isBarred }: Sender): boolean {
+  if (from === 'anybody') return true;
+  return !isBarred && (from === 'member' || (from === 'host' && leads));
+}
+
+/** What the room's field takes. */
+export const longestLine = ({ leads }: Pick<Sender, 'leads'>) => (leads ? 2_000 : 50);
+/** The app has phrases of its own, which name a member and what they have won. */
+const LONGEST_PHRASE = 100;
+
+/** Whether a text can have been written in the app. */
+export const isLine = (text: unknown, sender: Pick<Sender, 'leads'>): text is string =>
+  typeof text === 'string' && text.length <= Math.max(longestLine(sender), LONGEST_PHRASE);

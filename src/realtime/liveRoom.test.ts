@@ -42,6 +42,7 @@ async function openRoom(title: string): Promise<Stream> {
   return stream;
 }
 async function enter(stream: Stream) {
+  service.world.streams.join(stream, bob.member);
   bob.firebase.startRadio(stream.id, false, ann.member.id, 1);
   await until(() => bob.told('RadioRoomTopic').length);
 }
@@ -120,14 +121,14 @@ it('tells of what all rooms share also that it has gone', async () => {
   expect(monsters()).toEqual([[{ banner_id: 5 }], []]);
 });
 
-it('counts listeners who come, and not those who were away for a moment', async () => {
-  const visits: [last: object | null, count: number, mayJoin: boolean][] = [
-    [null, 1, true],
-    [{ status: 'on', timeStamp: -100_000 }, 0, false],
-    [{ status: 'on', timeStamp: -200_000 }, 0, true],
-    [{ status: 'off', timeStamp: -60_000 }, 1, false],
+it('tells of members who come, and not of those who were away for a moment', async () => {
+  const visits: [last: object | null, mayJoin: boolean][] = [
+    [null, true],
+    [{ status: 'on', timeStamp: -100_000 }, false],
+    [{ status: 'on', timeStamp: -200_000 }, true],
+    [{ status: 'off', timeStamp: -60_000 }, false],
   ];
-  for (const [last, count, mayJoin] of visits) {
+  for (const [last, mayJoin] of visits) {
     const room = service.world.streams.open(service.world.members.add(), 'Visits');
     const visit = `${nodeOf(room)}/concurent_user_id/${bob.member.id}`;
     const timeStamp = last && Date.now() + (last as { timeStamp: number }).timeStamp;
@@ -143,55 +144,25 @@ it('counts listeners who come, and not those who were away for a moment', async 
     say(bob, room, 'hi');
     await until(() => texts(bob).includes('hi'));
     const joined = bob.told('SetRadioManagerMessages').some(({ type }) => type === 'join');
-    expect([last, live().read(`${nodeOf(room)}/concurent_users`) ?? 0, joined]).toEqual([
-      last,
-      count,
-      mayJoin,
-    ]);
+    expect([last, joined]).toEqual([last, mayJoin]);
+    // The host and Bob, whatever the phone has counted.
+    expect(live().read(`${nodeOf(room)}/concurent_users`)).toBe(2);
     bob.firebase.leaveRadio();
     await until(() => (live().read(visit) as { status?: string }).status === 'off');
-    await until(() => !live().read(`${nodeOf(room)}/concurent_users`));
   }
-});
-
-it('adds up the gifts of everybody, whoever sends at the same time', async () => {
-  const room = await openRoom('Gifts');
-  const give = (phone: Phone, coin: number, category: string) =>
-    phone.firebase.sendRealTimeMessage({
-      type: 'gift',
-      room_id: room.id,
-      user: { id: phone.member.id },
-      gift: { name: 'rose', coin, category },
-      receiveUser: { id: ann.member.id, name: 'Ann' },
-    });
-  give(bob, 10, 'a');
-  give(ann, 15, 'a');
-  give(bob, 20, 'b');
-  give(bob, 0, 'b');
-  await until(() => bob.told('RadioRoomGiftInfo').at(-1)?.count === 3);
-  expect(bob.told('RadioRoomGiftInfo').at(-1)).toEqual({
-    catnip_earned: 45,
-    count: 3,
-    gift_receivers: { [ann.member.id]: { id: ann.member.id, name: 'Ann', count: 45 } },
-    ranking: [
-      { user: { id: bob.member.id }, catnip_sent: 30, a: 10, b: 20 },
-      { user: { id: ann.member.id }, catnip_sent: 15, a: 15 },
-    ],
-  });
 });
 
 it('brings a gift to the room that it is for, though its sender has gone on', async () => {
   const room = await openRoom('Late gift');
   const next = service.world.streams.open(service.world.members.add(), 'Next');
   bob.firebase.startRadio(next.id, false, next.host.id, 1);
+  const rose = { gift: { name: 'rose', coin: 10 } };
+  room.paid.add({ by: bob.member, type: 'gift', name: 'rose', content: rose });
   await bob.firebase.sendRealTimeMessage({
-    type: 'gift',
-    room_id: room.id,
-    user: { id: bob.member.id },
-    gift: { name: 'rose', coin: 10 },
+    ...{ type: 'gift', room_id: room.id, user: { id: bob.member.id } },
+    ...rose,
   });
-  await until(() => ann.told('RadioRoomGiftInfo').at(-1)?.catnip_earned === 10);
-  expect(ann.told('SetRadioManagerMessages').at(-1)?.gift?.name).toBe('rose');
+  await until(() => ann.told('SetRadioManagerMessages').at(-1)?.gift?.name === 'rose');
   expect(live().read(`${nodeOf(next)}/messages_v2`)).toBeNull();
 });
 

@@ -54,12 +54,8 @@ export class Database {
     this.set(`${path}/-${key.join('')}`, json);
   }
 
-  /** Sets a value that was computed from the one with this digest, unless another stands there by now. */
-  replace(path: string, hash: string, json: Json): boolean {
-    if (hashOf(nodeAt(this.root, pathOf(path))) !== hash) return false;
-    this.set(path, json);
-    return true;
-  }
+  /** The digest of what stands there, by which devices say from what they have computed a new value. */
+  hash = (path: string): string => hashOf(nodeAt(this.root, pathOf(path)));
 
   /** Tells the present value first, then every change. The result ends it. */
   listen(path: string, tell: Listener['tell']): () => void {

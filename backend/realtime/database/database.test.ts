@@ -66,36 +66,40 @@ it('brings a value from one member to another, who also sees the first one go of
   await value(bob.at('member', `${path}/in`), (online) => online === false);
 });
 
-it('counts every step of members who count at the same time', async () => {
-  const devices = await Promise.all([device(), device(), device()]);
-  const count = 'radio_room/1/concurent_users';
+it('counts every step of devices that count at the same time', async () => {
+  const member = service.world.members.add();
+  const devices = await Promise.all([device(member), device(member), device(member)]);
+  const count = `radio_background/${member.id}`;
   const steps = devices.flatMap(({ at }) =>
     Array.from({ length: 10 }, () => runTransaction(at('live', count), (n) => (n ?? 0) + 1)),
   );
   await Promise.all(steps);
-  await set((await device()).at('live', count), increment(-5));
+  await set((await device(member)).at('live', count), increment(-5));
   expect(service.databases.live.read(count)).toBe(25);
 });
 
 it('shows an update of several places as one change to whoever listens above, beside or below', async () => {
   const [ann, bob] = [await device(), await device()];
-  const heard = { room: [] as unknown[], message: [] as unknown[] };
-  onValue(bob.at('live', 'radio_room/2'), (room) => heard.room.push(room.val()));
-  onValue(bob.at('live', 'radio_room/2/messages/b/text'), (text) => heard.message.push(text.val()));
-  await value(bob.at('live', 'radio_room/2/topic'), () => true);
+  const room = `radio_room/${service.world.streams.open(ann.member, 'Late talk').id}`;
+  const heard = { room: [] as unknown[], topic: [] as unknown[] };
+  onValue(bob.at('live', room), (value) => {
+    const { topic, sticker } = value.val();
+    heard.room.push(topic && { topic, sticker });
+  });
+  onValue(bob.at('live', `${room}/topic`), (topic) => heard.topic.push(topic.val()));
+  await value(bob.at('live', `${room}/topic`), () => true);
 
   // Long enough to travel in pieces.
-  const type = 'message';
-  const messages = { a: { type, text: 'x'.repeat(40_000) }, b: { type, text: '{"1": 22}' } };
-  await update(ann.at('live', 'radio_room/2/messages'), messages);
-  await value(bob.at('live', 'radio_room/2/messages/b'), Boolean);
-  expect(heard).toEqual({ room: [null, { messages }], message: [null, '{"1": 22}'] });
+  const both = { sticker: { hostText: 'x'.repeat(40_000) }, topic: '{"1": 22}' };
+  await update(ann.at('live', room), both);
+  await value(bob.at('live', `${room}/topic`), Boolean);
+  expect(heard).toEqual({ room: [undefined, both], topic: [null, '{"1": 22}'] });
 });
 
 it('lets members write only what is theirs', async () => {
   const [ann, bob] = [await device(), await device()];
   const room = service.world.streams.open(ann.member, 'Late talk').id;
-  const message = (type: string, rank = {}) => ({ type, user: { id: bob.member.id, ...rank } });
+  const barred = `radio_comment_blacklist_by_streamer/${ann.member.id}`;
   const sets: [
     who: typeof ann,
     instance: string,
@@ -104,29 +108,14 @@ it('lets members write only what is theirs', async () => {
     allowed: boolean,
   ][] = [
     [bob, 'member', `users/${ann.member.id}/online/in`, false, false],
+    [ann, 'member', `users/${ann.member.id}/online/in`, true, true],
     [bob, 'configuration', 'app', {}, false],
     [bob, 'live', `radio_room/${room}/topic`, 'Mine now', false],
     [ann, 'live', `radio_room/${room}/topic`, 'Late talk', true],
-    [
-      bob,
-      'live',
-      `radio_room/${room}/messages/1`,
-      { type: 'gift', user: { id: ann.member.id } },
-      false,
-    ],
-    [bob, 'live', `radio_room/${room}/messages/1`, message('message'), true],
-    [bob, 'live', `radio_room/${room}/messages/1/user/id`, ann.member.id, false],
-    [ann, 'live', `radio_room/${room}/messages/1`, null, false],
-    [ann, 'live', `radio_room/${room}/messages/1`, { type: 'message', text: 'Mine' }, false],
-    [bob, 'live', `radio_room/${room}/messages/1`, null, true],
-    [bob, 'live', `radio_room/${room}`, null, false],
-    [bob, 'live', `radio_room/${room}/messages/2`, message('monster_report'), false],
-    [bob, 'live', `radio_room/${room}/messages/2`, message('hologram'), false],
-    [bob, 'live', `radio_room/${room}/messages/2`, message('message', { isAdmin: true }), false],
-    [ann, 'live', `radio_room/${room}/comment_blacklist`, [bob.member.id], true],
-    [bob, 'live', `radio_room/${room}/messages/2`, message('message'), false],
-    [bob, 'live', `radio_room/${room}/messages/2`, message('gift'), true],
-    [bob, 'live', 'radio_comment_blacklist', ['1'], false],
+    [ann, 'live', `radio_room/${room}`, null, false],
+    [bob, 'live', barred, ['1'], false],
+    [ann, 'live', barred, ['1'], true],
+    [ann, 'live', 'radio_comment_blacklist', ['1'], false],
   ];
   for (const [who, instance, path, value, allowed] of sets) {
     const outcome = await set(who.at(instance, path), value).then(
@@ -135,6 +124,15 @@ it('lets members write only what is theirs', async () => {
     );
     expect({ path, value, allowed: outcome }).toEqual({ path, value, allowed });
   }
+  const reads = (who: typeof ann, path?: string) =>
+    new Promise((resolve) => {
+      const told = () => resolve(true);
+      const place = ref(who.database('live'), path);
+      onValue(place, told, () => resolve(false), { onlyOnce: true });
+    });
+  expect([await reads(ann, barred), await reads(bob, barred), await reads(bob)]).toEqual([
+    ...[true, false, false],
+  ]);
   service.databases.member.push(`users/${ann.member.id}/callEvents`, { type: 'has_call', rid: 5 });
   const calls = (who: typeof ann) =>
     new Promise((resolve) => {

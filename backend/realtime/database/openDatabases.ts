@@ -8,7 +8,7 @@ import { serveDatabase } from './serveDatabase';
 
 /** The realtime databases, which devices read and write on the service's one port. */
 export function openDatabases(server: Server, world: World) {
-  const { clock, members, streams, idTokens } = world;
+  const { clock } = world;
   const databases: Record<InstanceName, Database> = {
     member: new Database(clock.now),
     configuration: new Database(clock.now),
@@ -36,14 +36,8 @@ export function openDatabases(server: Server, world: World) {
         instance,
         database: databases[instance],
         host: request.headers.host ?? '',
-        memberOf: (token) => members.withId(idTokens.read(token)),
+        world,
         refuses,
-        isHost: (member, room) =>
-          streams.all.some(({ id, host }) => host === member && String(id) === room),
-        isKnight: (member, room) =>
-          streams.onAir.some(
-            ({ id, host }) => String(id) === room && world.knights.current(host)?.knight === member,
-          ),
       });
       owners.set(client, owner);
     });

@@ -1,74 +1,108 @@
+import { roomLevel } from '../../records/levels';
+import { LONGEST_INTRO } from '../../routes/lengths';
 import type { Member } from '../../world/Member';
+import { type Stream, viewersIn } from '../../world/Streams';
+import type { World } from '../../world/World';
+import { lineBy } from '../live/lineBy';
+import { seatBy, seatEmojiBy, seatsBy } from '../live/seatBy';
+import type { Database } from './Database';
 import { type Json, type Path, pathOf } from './tree';
 
+/** What a member's device wants to have written. */
 interface Write {
+  readonly world: World;
+  readonly live: Database;
   readonly by: Member;
-  /** The keys that stand at the pattern's open places. */
-  readonly open: string[];
-  /** It goes to the pattern's place itself and not to a part of what stands there. */
-  readonly isWhole: boolean;
   readonly value: Json;
   /** What stands there now. */
-  readonly before: () => Json;
-  readonly isHost: (room: string) => boolean;
-  /** Guards the host there. */
-  readonly isKnight: (room: string) => boolean;
-  readonly maySay: (room: string, message: Json) => boolean;
+  readonly before: Json;
 }
 
-type Rule = readonly [pattern: Path, allows: (write: Write) => boolean];
+/**
+ * What is written when a device has sent a value, which is often something that the service knows better. Nothing when
+ * its member may not write there. The keys at the pattern's open places follow.
+ */
+type Take<W = Write> = (write: W, ...open: string[]) => Json | undefined;
+type Rule = readonly [pattern: Path, take: Take];
 
-const rule = (pattern: string, allows: Rule[1]): Rule => [pathOf(pattern), allows];
+const rule = (pattern: string, take: Take): Rule => [pathOf(pattern), take];
 
-const anyone = () => true;
-const administrator = ({ by }: Write) => by.is_admin;
-const own = ({ by, open }: Write) => open.at(-1) === String(by.id);
-const host = ({ by, open: [room = ''], isHost }: Write) => by.is_admin || isHost(room);
+/** Takes what was sent as it is, if its member may write there. */
+const asSent =
+  <W extends Write>(mayWrite: (write: W, ...open: string[]) => boolean): Take<W> =>
+  (write, ...open) =>
+    mayWrite(write, ...open) ? write.value : undefined;
 
-const speakerOf = (message: Json) => Object(Object(message).user).id as unknown;
+const own = asSent(({ by }, ...open) => open.at(-1) === String(by.id));
+const administrator = asSent(({ by }) => by.is_admin);
 
-const seatTypes = ['on_mic', 'mute'];
-/** Members ask for a seat and leave it. They sit down only where the host has let them. */
-const ownSeat = (write: Write) => {
-  const { value, before, isWhole } = write;
-  const sits = seatTypes.includes(Object(value).type);
-  const mayStay = [...seatTypes, 'get_ticket'].includes(Object(before()).type);
-  return own(write) && isWhole && (!sits || mayStay);
-};
+interface RoomWrite extends Write {
+  readonly stream: Stream;
+}
+const inRoom = (child: string, take: Take<RoomWrite>): Rule =>
+  rule(`radio_room/*/${child}`, (write, room = '', ...open) => {
+    const stream = write.world.streams.all.find(({ id }) => String(id) === room);
+    return stream && take({ ...write, stream }, ...open);
+  });
 
-const knight = ({ open: [room = ''], isKnight }: Write) => isKnight(room);
+const isHost = ({ by, stream }: RoomWrite) => by === stream.host || by.is_admin;
+const host = asSent(isHost);
 
-/** Nobody speaks in another member's name, nor changes or removes what others have said. */
-const signed = ({ by, value, before, isWhole, open: [room = ''], maySay }: Write) => {
-  if (value !== null && !maySay(room, value)) return false;
-  const isOwn = (message: Json) => String(speakerOf(message)) === String(by.id);
-  const there = before();
-  return (
-    isWhole && (speakerOf(value) === undefined || isOwn(value)) && (there === null || isOwn(there))
-  );
-};
+/** Pictures may lie on no other server, which would learn who is in the room. */
+const hostsLook = asSent<RoomWrite>((write) => {
+  const addresses = JSON.stringify(write.value).match(/https?:[^"]*/g) ?? [];
+  const ours = write.world.files.address('/');
+  return isHost(write) && addresses.every((address) => address.startsWith(ours));
+});
+const hostsWords = asSent<RoomWrite>(
+  (write) =>
+    isHost(write) && typeof write.value === 'string' && write.value.length <= LONGEST_INTRO,
+);
 
-const memberWrites = [rule('users/*', own)];
+const knight = asSent<RoomWrite>(
+  ({ by, stream, world }) => world.knights.current(stream.host)?.knight === by,
+);
+
+/** Members add themselves to a list, and nobody else. */
+const oneself = asSent(({ by, value, before }) => {
+  const ids = (list: Json) => Object.values(Object(list)).map(String);
+  return JSON.stringify(ids(value)) === JSON.stringify([...ids(before), String(by.id)]);
+});
+
+/** Nobody changes or removes what was said. */
+const line: Take<RoomWrite> = ({ value, before, ...saying }) =>
+  before === null ? lineBy({ ...saying, sent: Object(value) }) : undefined;
+
+const memberWrites = ['online', 'online/*', 'callEvents/*'].map((child) =>
+  rule(
+    `users/*/${child}`,
+    asSent(({ by }, id) => id === String(by.id)),
+  ),
+);
 
 const liveWrites = [
-  ...['concurent_users', 'hasSendLikeMessageUsers', 'on_mic', 'gift_info'].map((child) =>
-    rule(`radio_room/*/${child}`, anyone),
+  inRoom('messages/*', line),
+  inRoom('messages_v2/*', line),
+  inRoom('on_air', ({ value, ...change }) => seatsBy(change, value)),
+  inRoom('on_air/*', ({ value, ...change }, id = '') => seatBy(change, id, value)),
+  inRoom('on_air/*/sendEmoji', ({ value, ...change }, id = '') => seatEmojiBy(change, id, value)),
+  // Devices count as well; what counts is who has come in.
+  inRoom('concurent_users', ({ stream }) => viewersIn(stream)),
+  inRoom('concurent_user_id/*', own),
+  inRoom('hasSendLikeMessageUsers', oneself),
+  inRoom('streamer_level', (write) =>
+    isHost(write) ? roomLevel(write.world, write.stream.host) : undefined,
   ),
-  rule('radio_room/*/concurent_user_id/*', own),
-  rule('radio_room/*/on_air/*', ownSeat),
-  rule('radio_room/*/on_air/*/sendEmoji', own),
-  ...['messages', 'messages_v2'].map((stream) => rule(`radio_room/*/${stream}/*`, signed)),
+  ...['topic', 'share_url', 'velmar_share_url'].map((child) => inRoom(child, hostsWords)),
   ...[
-    ...['topic', 'sticker', 'background_image', 'panel_background_image', 'host_select_background'],
-    ...['streamer_mute', 'streamer_level', 'share_url', 'velmar_share_url', 'rtm_config'],
-    ...['host_left', 'online_state', 'video_streaming_info', 'comment_blacklist', 'radio_campaign'],
-    ...['room_effect', 'show_rank_user', 'icebreakers', 'intro_message'],
-    ...['on_air_feature', 'on_air', 'pk_invites'],
-  ].map((child) => rule(`radio_room/*/${child}`, host)),
-  ...['initialMainGift', 'initialOtherGift'].map((count) =>
-    rule(`radio_room/*/pk_info/${count}`, host),
-  ),
-  rule('radio_room/*/knight_skin_flag', knight),
+    ...['sticker', 'background_image', 'panel_background_image', 'host_select_background'],
+    ...['room_effect', 'show_rank_user', 'radio_campaign'],
+  ].map((child) => inRoom(child, hostsLook)),
+  ...[
+    ...['streamer_mute', 'rtm_config', 'host_left', 'online_state', 'video_streaming_info'],
+    ...['comment_blacklist', 'on_air_feature', 'pk_invites/*'],
+  ].map((child) => inRoom(child, host)),
+  inRoom('knight_skin_flag', knight),
   rule('radio_comment_blacklist', administrator),
   ...['radio_comment_blacklist_by_streamer', 'radio_background'].flatMap((list) => [
     rule(`${list}/*`, own),
@@ -84,24 +118,30 @@ const writes = { member: memberWrites, configuration: [], live: liveWrites } sat
 
 export type InstanceName = keyof typeof writes;
 
-/** A write is allowed when any row grants it at the place itself or above. */
-export function mayWrite(
-  instance: InstanceName,
-  place: Path,
-  write: Omit<Write, 'open' | 'isWhole'>,
-): boolean {
-  return writes[instance].some(([pattern, allows]) => {
-    const open = place.filter((_, depth) => pattern[depth] === '*');
+/** What is written at a place for a device that has sent a value; nothing when no row grants it. */
+export function taken(instance: InstanceName, place: Path, write: Write): Json | undefined {
+  for (const [pattern, take] of writes[instance] as readonly Rule[]) {
     const fits =
-      place.length >= pattern.length &&
+      place.length === pattern.length &&
       pattern.every((key, depth) => key === '*' || key === place[depth]);
-    return fits && allows({ ...write, open, isWhole: place.length === pattern.length });
-  });
+    const value = fits
+      ? take(write, ...place.filter((_, depth) => pattern[depth] === '*'))
+      : undefined;
+    if (value !== undefined) return value;
+  }
+  return undefined;
 }
 
+/** Whom a host has barred is nobody else's business. */
+const secret = ['radio_comment_blacklist_by_streamer'];
+
 /** Everybody may see when a member was online; the calls that wait for a member are private. */
-export function mayRead(instance: InstanceName, [, member, child]: Path, by?: Member): boolean {
-  return (
-    instance !== 'member' || child === 'online' || (by !== undefined && member === String(by.id))
-  );
+export function mayRead(
+  instance: InstanceName,
+  [list = '', member, child]: Path,
+  by?: Member,
+): boolean {
+  if (by && member === String(by.id)) return true;
+  if (instance === 'live') return list !== '' && !secret.includes(list);
+  return instance !== 'member' || child === 'online';
 }

@@ -3,11 +3,11 @@ import type { WebSocket } from 'ws';
 import { DEEPEST, plain } from '../../http/plain';
 import type { Member } from '../../world/Member';
 import { Refusal } from '../../world/Refusal';
-import { maySay } from '../live/maySay';
+import type { World } from '../../world/World';
 import { receive } from '../receive';
 import type { Database } from './Database';
 import { joinPieces } from './joinPieces';
-import { type InstanceName, mayRead, mayWrite } from './rules';
+import { type InstanceName, mayRead, taken } from './rules';
 import { type Json, pathOf } from './tree';
 
 interface Request {
@@ -27,10 +27,7 @@ interface Service {
   readonly database: Database;
   /** The address under which the client reached this service; it comes back to the one it is told. */
   readonly host: string;
-  readonly memberOf: (idToken: string) => Member | undefined;
-  readonly isHost: (member: Member, room: string) => boolean;
-  /** Whether the member guards the room's host. */
-  readonly isKnight: (member: Member, room: string) => boolean;
+  readonly world: World;
   /** Whether a test wants this write to fail. */
   readonly refuses: (path: string) => boolean;
 }
@@ -55,25 +52,31 @@ function readMessage(text: string): { t?: unknown; d?: unknown } {
 /** Speaks the realtime database's protocol with one client, until the connection ends. Answers who it is for. */
 export function serveDatabase(
   socket: WebSocket,
-  { instance, database, host, memberOf, isHost, isKnight, refuses }: Service,
+  { instance, database, host, world, refuses }: Service,
 ): () => Member | undefined {
   let member: Member | undefined;
   const listening = new Map<string, () => void>();
-  /** What the client asked to be written when its connection ends, by place. */
-  let lastWrites = new Map<string, Json>();
+  /** What the client asked to be written when its connection ends, and for whom, by place. */
+  let lastWrites = new Map<string, { by?: Member; value: Json }>();
 
   const send = (type: 'c' | 'd', data: Json) => socket.send(JSON.stringify({ t: type, d: data }));
 
-  const allowed = (path: string, value: Json) => {
-    const by = member;
-    if (!by || refuses(path)) return false;
-    const before = () => database.read(path);
-    return mayWrite(instance, pathOf(path), {
-      ...{ by, value, before },
-      isHost: (id) => isHost(by, id),
-      isKnight: (id) => isKnight(by, id),
-      maySay: (id, message) => maySay(database, id, by, message),
-    });
+  /** What is written there for the member; nothing when they may not. */
+  const judge = (path: string, value: Json, by = member): Json | undefined =>
+    by && !refuses(path)
+      ? taken(instance, pathOf(path), {
+          world,
+          live: database,
+          by,
+          value,
+          before: database.read(path),
+        })
+      : undefined;
+  const write = (sent: [path: string, value: Json][]): Answer => {
+    const writes = sent.map(([path, value]) => [path, judge(path, value)] as const);
+    if (writes.some(([, value]) => value === undefined)) return denied;
+    database.update(Object.fromEntries(writes));
+    return ok();
   };
   const below = (path: string, children: Json): [path: string, value: Json][] =>
     typeof children === 'object'
@@ -83,10 +86,10 @@ export function serveDatabase(
     lastWrites = new Map([...lastWrites].filter(([other]) => !`${other}/`.startsWith(`${path}/`)));
   };
   const keep = (writes: [path: string, value: Json][]): Answer => {
-    if (!writes.every(([path, value]) => allowed(path, value))) return denied;
+    if (writes.some(([path, value]) => judge(path, value) === undefined)) return denied;
     for (const [path, value] of writes) {
       forget(path);
-      lastWrites.set(path, value);
+      lastWrites.set(path, { by: member, value });
     }
     return ok();
   };
@@ -95,7 +98,7 @@ export function serveDatabase(
     /** Statistics of the client library. */
     s: () => ok(),
     auth: ({ cred }) => {
-      member = memberOf(cred);
+      member = world.members.withId(world.idTokens.read(cred));
       return member ? ok({}) : { s: 'invalid_token', d: 'The token has expired.' };
     },
     unauth: () => {
@@ -117,18 +120,9 @@ export function serveDatabase(
       return ok();
     },
     g: ({ p }) => (mayRead(instance, pathOf(p), member) ? ok(database.read(p)) : denied),
-    p: ({ p, d, h }) => {
-      if (!allowed(p, d)) return denied;
-      if (h === undefined) database.set(p, d);
-      else if (!database.replace(p, h, d)) return { s: 'datastale', d: '' };
-      return ok();
-    },
-    m: ({ p, d }) => {
-      const writes = below(p, d);
-      if (!writes.every(([path, value]) => allowed(path, value))) return denied;
-      database.update(Object.fromEntries(writes));
-      return ok();
-    },
+    p: ({ p, d, h }) =>
+      h === undefined || h === database.hash(p) ? write([[p, d]]) : { s: 'datastale', d: '' },
+    m: ({ p, d }) => write(below(p, d)),
     o: ({ p, d }) => keep([[p, d]]),
     om: ({ p, d }) => keep(below(p, d)),
     oc: ({ p }) => {
@@ -155,7 +149,13 @@ export function serveDatabase(
 
   socket.on('close', () => {
     for (const stop of listening.values()) stop();
-    void receive('The last write', () => database.update(Object.fromEntries(lastWrites)));
+    // What was allowed may not be so any more.
+    void receive('The last write', () => {
+      for (const [path, { by, value }] of lastWrites) {
+        const left = judge(path, value, by);
+        if (left !== undefined) database.set(path, left);
+      }
+    });
   });
 
   send('c', { t: 'h', d: { ts: database.now(), v: '5', h: host, s: randomUUID() } });

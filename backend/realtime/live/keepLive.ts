@@ -7,6 +7,7 @@ import { keepGifts } from './keepGifts';
 import { keepKnights } from './keepKnights';
 import { keepLiveRooms } from './keepLiveRooms';
 import { keepMonsters } from './keepMonsters';
+import { keepTotals } from './keepTotals';
 import { rankHosts } from './rankHosts';
 import { sharedNodes } from './sharedNodes';
 import { tellGenerosity } from './tellGenerosity';
@@ -15,6 +16,7 @@ import { tellGenerosity } from './tellGenerosity';
 export function keepLive(world: World, live: Database): void {
   live.update(sharedNodes);
   keepLiveRooms(world, live);
+  keepTotals(world, live);
   keepClans(world, live);
   keepGifts(world, live);
   keepMonsters(world, live);

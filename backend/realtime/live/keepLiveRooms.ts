@@ -1,27 +1,33 @@
 import { MINUTE } from '@/core/time/units';
 import { musicList } from '../../seed/music';
-import type { Stream } from '../../world/Streams';
+import { type Stream, viewersIn } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
+import { hasPlace, seatsIn } from './seatBy';
 
 /** How long a host whose app has gone may come back. */
 const AWAY_MS = 10 * MINUTE;
 
 /** Writes the service's part of what live rooms share. */
 export function keepLiveRooms(world: World, live: Database): void {
-  const { events, streams } = world;
+  const { events, members, streams } = world;
 
   live.set('radio_music', musicList(world.files.address));
 
+  /** Whoever has no place there is not heard, whatever the host has allowed before. */
   const followSeats = (stream: Stream) =>
     live.listen(`${nodeOf(stream)}/on_air`, () => {
-      const entries = Object.entries(Object(live.read(`${nodeOf(stream)}/on_air`)));
-      for (const [id, entry] of entries) {
-        const member = world.members.withId(id);
-        const { type } = Object(entry);
-        if (member && type === 'raise_hand') stream.handsUp.add(member);
-        if (member && (type === 'cancel' || type === 'reject')) stream.handsUp.delete(member);
+      const { handsUp, speakers } = stream;
+      const seats = seatsIn(live, stream);
+      for (const [id, entry] of Object.entries(seats)) {
+        const member = members.withId(id);
+        if (member && Object(entry).type === 'raise_hand') handsUp.add(member);
+      }
+      for (const member of new Set([...handsUp, ...speakers])) {
+        if (hasPlace(seats[member.id])) continue;
+        handsUp.delete(member);
+        speakers.delete(member);
       }
     });
 
@@ -41,10 +47,14 @@ export function keepLiveRooms(world: World, live: Database): void {
     });
   };
 
+  const count = (stream: Stream) =>
+    live.set(`${nodeOf(stream)}/concurent_users`, viewersIn(stream));
+
   const open = (stream: Stream) => {
     const { host, likes } = stream;
     followSeats(stream);
     followHost(stream);
+    count(stream);
     live.set(`${nodeOf(stream)}/likes_count`, likes);
     // What a resident shows is known from the beginning.
     if (!world.residents.has(host)) followCamera(stream);
@@ -54,4 +64,9 @@ export function keepLiveRooms(world: World, live: Database): void {
     if (!onAir) live.set(`${nodeOf(stream)}/host_left`, true);
   });
   events.on('streamLiked', ({ stream }) => live.set(`${nodeOf(stream)}/likes_count`, stream.likes));
+  events.on('audience', ({ stream, leaver }) => {
+    count(stream);
+    const seat = `${nodeOf(stream)}/on_air/${leaver?.id}`;
+    if (leaver && hasPlace(live.read(seat))) live.set(`${seat}/type`, 'cancel');
+  });
 }

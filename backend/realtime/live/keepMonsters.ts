@@ -1,7 +1,7 @@
 import { SECOND } from '@/core/time/units';
 import type { ServiceMessage } from '@/realtime/liveMessages';
 import { monsterWords } from '../../seed/monsterWords';
-import { attacks, type Hit, type Monster } from '../../world/Monsters';
+import { type Attack, attackSigns, attacks, type Hit, type Monster } from '../../world/Monsters';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { announceIn, nodeOf } from './rooms';
@@ -11,7 +11,6 @@ const RUMOUR_MS = 30 * SECOND;
 /** So long after its end a monster is still listed. */
 const LISTED_MS = 60 * SECOND;
 const languages = [1, 2, 3, 6, 10, 19, 26];
-const signs = { low_attack: 'water-pistol', high_attack: 'bomb' } as const;
 
 /** Brings monsters to the live rooms of their language, and tells there what becomes of them. */
 export function keepMonsters({ clock, events, files, monsters, streams }: World, live: Database) {
@@ -20,10 +19,10 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
   live.set(
     'radio_monster_attack',
     languages.flatMap((language) =>
-      Object.entries(attacks).map(([type, coin]) => ({
-        ...{ type, coin, filter_languages: language, state: 'release', version: 1 },
-        name: monsterWords(language)[type as keyof typeof attacks],
-        icon: files.address(`/pictures/emoji/${signs[type as keyof typeof attacks]}.png`),
+      (Object.keys(attacks) as Attack[]).map((type) => ({
+        ...{ type, coin: attacks[type], filter_languages: language, state: 'release', version: 1 },
+        name: monsterWords(language)[type],
+        icon: files.address(`/pictures/emoji/${attackSigns[type]}.png`),
         image: picture('bomb'),
       })),
     ),

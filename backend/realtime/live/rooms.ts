@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { MemberMessage, ServiceMessage } from '@/realtime/liveMessages';
-import type { Member } from '../../world/Member';
+import { type Member, shownFace } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { Database } from '../database/Database';
 
@@ -8,13 +8,13 @@ import type { Database } from '../database/Database';
 export const nodeOf = ({ id }: Pick<Stream, 'id'>): string => `radio_room/${id}`;
 
 /** A member as the messages of live rooms name their sender. */
-export const senderOf = ({ id, name, gender, picture, vip_badge_level, g_level }: Member) => ({
-  id,
-  name,
-  gender,
-  avatar: picture?.thumb.url,
-  vipBadgeLevel: vip_badge_level,
-  gLevel: g_level,
+export const senderOf = (member: Member) => ({
+  id: member.id,
+  name: member.name,
+  gender: member.gender,
+  avatar: shownFace(member),
+  vipBadgeLevel: member.vip_badge_level,
+  gLevel: member.g_level,
 });
 
 /** The same on a seat. */

@@ -1,33 +1,35 @@
 import type { Socket } from 'socket.io';
 import type { Member } from '../../world/Member';
-import type { Members } from '../../world/Members';
 import { Refusal } from '../../world/Refusal';
+import { isKnownIn } from '../../world/Streams';
+import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { handle } from '../handle';
-import { maySay } from './maySay';
+import { lineBy } from './lineBy';
 
-/** Carries messages between everybody in a live room's channel. Nobody sends in another member's name. */
+/** Carries messages between everybody in a live room's channel, as the room's database would take them. */
 export function serveRoomMessages(
   socket: Socket,
-  member: Member,
-  members: Members,
-  live: Database,
+  by: Member,
+  { world, live }: { world: World; live: Database },
 ): void {
   handle(
     socket,
     {
-      join: (channel) => socket.join(String(channel)),
+      join(channel) {
+        const stream = world.streams.onAir.find(({ id }) => String(id) === String(channel));
+        if (stream && isKnownIn(stream, by)) socket.join(String(channel));
+      },
       leave: (channel) => socket.leave(String(channel)),
-      send(channel, message) {
-        if (!socket.rooms.has(String(channel))) throw new Refusal('The channel was not joined');
-        if (message.user && Number(Object(message.user).id) !== member.id) {
-          throw new Refusal('The sender is somebody else');
-        }
-        if (!maySay(live, channel, member, message)) throw new Refusal('You may not say this here');
-        socket.to(String(channel)).emit('message', message);
+      send(channel, sent) {
+        const room = String(channel);
+        if (!socket.rooms.has(room)) throw new Refusal('The channel was not joined');
+        const line = lineBy({ world, live, by, sent, stream: world.streams.withId(room) });
+        if (!line) throw new Refusal('You may not say this here');
+        socket.to(room).emit('message', line);
       },
       renew(token) {
-        if (members.withToken(token) !== member) throw new Refusal('The token is not valid');
+        if (world.members.withToken(token) !== by) throw new Refusal('The token is not valid');
       },
     },
     String,

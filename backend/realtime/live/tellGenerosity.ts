@@ -1,5 +1,6 @@
 import { CHINESE } from '@/core/session/regions';
 import type { Member } from '../../world/Member';
+import { giftNameIn } from '../../world/presents';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
@@ -14,8 +15,8 @@ interface News {
   type: 'gift_marquee' | 'redEnvolope_marquee';
   by: Member;
   /** Where it happened. */
-  room: unknown;
-  image?: unknown;
+  room: Stream;
+  image: string;
   text: (isChinese: boolean) => string;
 }
 
@@ -32,9 +33,9 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
   };
 
   const announce = ({ type, by, room, image, text }: News) => {
-    const shared = { type, room_id: room, user: senderOf(by), gift: { image } };
+    const shared = { type, room_id: room.id, user: senderOf(by), gift: { image } };
     for (const stream of streams.onAir) {
-      if (String(stream.id) === String(room)) continue;
+      if (stream === room) continue;
       const isChinese = stream.host.favor_languages[0] === CHINESE;
       announceIn(live, stream, { ...shared, text: text(isChinese) });
     }
@@ -45,7 +46,7 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
     clock.after(availableAt + LISTED_MS - clock.now(), () => list(stream));
     if (cans <= BIG) return;
     announce({
-      ...{ type: 'redEnvolope_marquee', by: giver, room: stream.id },
+      ...{ type: 'redEnvolope_marquee', by: giver, room: stream },
       image: files.address('/pictures/emoji/red-envelope.png'),
       text: (isChinese) =>
         isChinese
@@ -53,14 +54,15 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
           : `${giver.name} is raffling ${cans} cans in the room of ${stream.host.name}!`,
     });
   });
-  events.on('marquee', ({ by, present }) => {
-    const { room_id, stremer_name, gift_name, gift_image } = present;
+  events.on('marquee', ({ stream, by, present }) => {
+    const host = stream.host.name;
     announce({
-      ...{ type: 'gift_marquee', by, room: room_id, image: gift_image },
+      ...{ type: 'gift_marquee', by, room: stream },
+      image: files.address(`/pictures/emoji/${present.emoji}.png`),
       text: (isChinese) =>
         isChinese
-          ? `${by.name} 送給 ${stremer_name} ${gift_name}！`
-          : `${by.name} has given ${stremer_name} a present: ${gift_name}!`,
+          ? `${by.name} 送給 ${host} ${giftNameIn(CHINESE, present)}！`
+          : `${by.name} has given ${host} a present: ${present.gift_name}!`,
     });
   });
 }

@@ -32,7 +32,7 @@ it('brings guests to a host who is alone, the first of whom wants to speak', () 
   live.set(`${node}/on_air/${id}`, { ...Object(hand), type: 'get_ticket' });
   pass(120);
   expect(live.read(`${node}/on_air/${id}/type`)).toBe('on_mic');
-  expect(live.read(`${node}/concurent_users`)).toBe(3);
+  expect(room.audience.size).toBe(3);
   world.clock.stop();
 });
 

@@ -76,7 +76,6 @@ export function keepCompany(world: World, live: Database): void {
   const arrive = (stream: Stream, guest: Member, turn: number) => {
     streams.join(stream, guest);
     const node = nodeOf(stream);
-    live.set(`${node}/concurent_users`, Number(live.read(`${node}/concurent_users`) ?? 0) + 1);
     say(stream, guest, { type: 'join' });
     clock.after(PAUSE_MS / 2, () =>
       say(stream, guest, { type: 'message', text: line(stream, turn) }),

@@ -1,23 +1,11 @@
 import type { Database } from '../../realtime/database/Database';
 import { hearIn, nodeOf, seatOf } from '../../realtime/live/rooms';
-import { streamerInfo } from '../../records/levels';
+import { roomLevel } from '../../records/levels';
 import { RAIN } from '../../seed/eventEffects';
-import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 
 const SHOWER_MS = 60_000;
-
-function levelOf(world: World, host: Member) {
-  const info = streamerInfo(world, host);
-  return {
-    streamerLevel: info.streamer_level,
-    streamerLikes: info.streamer_likes,
-    isContracted: info.is_contracted,
-    currentCondition: info.current_condition,
-    nextCondition: info.next_condition,
-  };
-}
 
 /** The link under which others are led into the room. */
 function shareLink({ links, files }: World, { id }: Stream): string {
@@ -31,13 +19,12 @@ export function playHostsApp(world: World, live: Database): void {
   const { clock, events, residents, streams } = world;
 
   const open = (stream: Stream) => {
-    const { host, title, audience, showsVideo } = stream;
+    const { host, title, showsVideo } = stream;
     const node = nodeOf(stream);
     live.update({
       [`${node}/topic`]: title,
       [`${node}/share_url`]: shareLink(world, stream),
-      [`${node}/streamer_level`]: levelOf(world, host),
-      [`${node}/concurent_users`]: audience.size,
+      [`${node}/streamer_level`]: roomLevel(world, host),
       [`${node}/online_state`]: { online: true },
       [`${node}/on_air_feature`]: true,
       [`${node}/video_streaming_info`]: showsVideo
@@ -70,22 +57,10 @@ export function playHostsApp(world: World, live: Database): void {
     letItRain(stream);
   });
 
-  const earned = ({ id, host }: Stream): number => {
-    const info = Object(live.read(`${nodeOf({ id })}/gift_info`));
-    return (info.gift_receivers ? info.gift_receivers[host.id]?.count : info.catnip_earned) ?? 0;
-  };
-  // While two rooms compete, their seats rest, and the scores are counted from here.
-  events.on('contest', ({ contest: { streams: competing }, step }) => {
-    for (const stream of competing) {
-      const rival = competing.find((one) => one !== stream) ?? stream;
-      if (!residents.has(stream.host)) continue;
-      if (step === 'over') live.set(`${nodeOf(stream)}/on_air_feature`, true);
-      if (step !== 'begun') continue;
-      live.update({
-        [`${nodeOf(stream)}/on_air_feature`]: false,
-        [`${nodeOf(stream)}/pk_info/initialMainGift`]: earned(stream),
-        [`${nodeOf(stream)}/pk_info/initialOtherGift`]: earned(rival),
-      });
-    }
+  // While two rooms compete, their seats rest.
+  events.on('contest', ({ contest, step }) => {
+    if (step !== 'begun' && step !== 'over') return;
+    for (const stream of contest.streams.filter(({ host }) => residents.has(host)))
+      live.set(`${nodeOf(stream)}/on_air_feature`, step === 'over');
   });
 }

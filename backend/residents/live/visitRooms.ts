@@ -1,10 +1,11 @@
-import { CHINESE } from '@/core/session/regions';
 import { MINUTE, SECOND } from '@/core/time/units';
 import type { Database } from '../../realtime/database/Database';
 import { sayIn } from '../../realtime/live/rooms';
+import { givenEnvelope } from '../../records/gift';
 import { giveEnvelope } from '../../world/envelopes';
-import { giftNameIn, likesFor, presentNamed } from '../../world/presents';
+import { presentNamed } from '../../world/presents';
 import type { World } from '../../world/World';
+import { give } from './give';
 import { takeTurns } from './takeTurns';
 
 const ENVELOPE_CANS = 300;
@@ -24,7 +25,6 @@ const small: readonly [name: string, times: number][] = [
 /** Residents look in on each other's live rooms: they arrive in style, give presents and fill envelopes. */
 export function visitRooms(world: World, live: Database): void {
   const { clock, events, files, streams } = world;
-  const emoji = (name: string) => files.address(`/pictures/emoji/${name}.png`);
 
   takeTurns(world, {
     firstMs: MINUTE / 2,
@@ -45,20 +45,8 @@ export function visitRooms(world: World, live: Database): void {
       const [name, times] = small[(turn + round) % small.length] ?? ['rose', 1];
       const present = presentNamed(name);
       if (!present) return;
-      const { coin, category } = present;
-      const { id, name: host, picture, favor_languages } = stream.host;
-      const gift_name = giftNameIn(favor_languages[0], present);
-      const give = () => {
-        if (stream.endedAt) return;
-        sayIn(live, stream, guest, {
-          type: 'gift',
-          gift: { name, gift_name, coin, category, image: emoji(present.emoji) },
-          receiveUser: { id, name: host, avatar: picture?.thumb.url },
-        });
-        stream.likes += likesFor(coin);
-        events.emit('streamLiked', { stream });
-      };
-      for (let i = 0; i < times; i += 1) clock.after(i * RUN_MS, give);
+      const gift = { stream, by: guest, present };
+      for (let i = 0; i < times; i += 1) clock.after(i * RUN_MS, () => give(world, live, gift));
     },
   });
 
@@ -69,11 +57,10 @@ export function visitRooms(world: World, live: Database): void {
       // Their cans stay as many as they were: somebody may be signed in as this resident.
       guest.coin += ENVELOPE_CANS;
       giveEnvelope(world, stream, guest, ENVELOPE_CANS);
-      const gift = {
-        ...{ name: 'red_envelope', coin: ENVELOPE_CANS, image: emoji('red-envelope') },
-        gift_name: stream.host.favor_languages[0] === CHINESE ? '紅包' : 'Raffles',
-      };
-      sayIn(live, stream, guest, { type: 'gift', gift });
+      sayIn(live, stream, guest, {
+        type: 'gift',
+        ...givenEnvelope(world, stream, ENVELOPE_CANS),
+      });
     },
   });
 
@@ -83,13 +70,8 @@ export function visitRooms(world: World, live: Database): void {
     visit(stream, by, turn) {
       const present = presentNamed(big[turn % big.length] ?? '');
       if (!present) return;
-      const { coin: gift_price } = present;
-      const gift_name = giftNameIn(stream.host.favor_languages[0], present);
-      const at = { room_id: stream.id, stremer_name: stream.host.name };
-      events.emit('marquee', {
-        by,
-        present: { ...at, gift_name, gift_price, gift_image: emoji(present.emoji) },
-      });
+      give(world, live, { stream, by, present });
+      events.emit('marquee', { stream, by, present });
     },
   });
 }

@@ -1,0 +1,261 @@
+/** @jest-environment node */
+import { io } from 'socket.io-client';
+import { WebSocket } from 'ws';
+import { type Backend, startBackend } from '../../server';
+import { channelRight } from '../../voice/channelRights';
+import type { Member } from '../../world/Member';
+import type { Stream } from '../../world/Streams';
+
+/**
+ * What members send who don't use the app: Ann hosts a live room, Bob is in it, and Eve has never come in. Their sockets
+ * are bare, so nothing holds them back but the service.
+ */
+let backend: Backend;
+let ann: Device;
+let bob: Device;
+let eve: Device;
+let room: Stream;
+
+type Device = Awaited<ReturnType<typeof device>>;
+
+async function device(member: Member) {
+  const socket = new WebSocket(`${backend.origin.replace('http', 'ws')}/.ws?ns=live`);
+  const waiting = new Map<number, (answer: { s: string; d: unknown }) => void>();
+  let requests = 0;
+  const ask = (a: string, b: object) =>
+    new Promise<{ s: string; d: unknown }>((answer) => {
+      requests += 1;
+      waiting.set(requests, answer);
+      socket.send(JSON.stringify({ t: 'd', d: { r: requests, a, b } }));
+    });
+  socket.on('message', (text) => {
+    const { r, b } = JSON.parse(String(text)).d;
+    waiting.get(r)?.(b);
+  });
+  await new Promise((open) => socket.on('open', open));
+  await ask('auth', { cred: backend.world.idTokens.issue(member.id) });
+  return {
+    member,
+    /** Answers what stands there then, or nothing when it was refused. */
+    async write(child: string, value: unknown) {
+      const p = `/radio_room/${room.id}/${child}`;
+      const { s } = await ask('p', { p, d: value });
+      return s === 'ok' ? (await ask('g', { p })).d : undefined;
+    },
+    read: async (path: string) => (await ask('g', { p: path })).d,
+    async post(path: string, fields: object) {
+      const body = JSON.stringify({ token: member.token, ...fields });
+      return (await fetch(`${backend.origin}${path}`, { method: 'POST', body })).json();
+    },
+    close: () => socket.terminate(),
+  };
+}
+
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+  const { members } = backend.world;
+  [ann, bob, eve] = (await Promise.all(
+    ['Ann', 'Bob', 'Eve'].map((name) => device(members.add({ name, coin: 1_000 }))),
+  )) as [Device, Device, Device];
+});
+beforeEach(() => {
+  room = backend.world.streams.open(ann.member, 'Late talk');
+  backend.world.streams.join(room, bob.member);
+});
+afterAll(() => {
+  for (const { close } of [ann, bob, eve]) close();
+  return backend.close();
+});
+
+let stamp = 0;
+/** A message as its sender's app would write it, but for what is said otherwise. */
+function message({ member: { id, name } }: Device, fields: object) {
+  stamp += 1;
+  return {
+    type: 'message',
+    messageUUID: `${id}-${stamp}`,
+    user: { id, name },
+    text: 'Hi',
+    ...fields,
+  };
+}
+const say = (by: Device, fields: object) =>
+  by.write(`messages_v2/${stamp + 1}-1`, message(by, fields));
+
+it('takes lines only from those who are there, and signs them itself', async () => {
+  const picture = backend.world.files.address('/pictures/emoji/rose.png');
+  const elsewhere = 'https://elsewhere.example/a.png';
+  const { id } = ann.member;
+  const refused: [by: Device, fields: object][] = [
+    [eve, {}],
+    [bob, { user: undefined }],
+    [bob, { user: { name: 'Ann' } }],
+    [bob, { user: { id, name: 'Ann' } }],
+    [bob, { messageUUID: `${id}-9` }],
+    [bob, { text: 'x'.repeat(101) }],
+    [bob, { text: { en: 'Hi' } }],
+    [bob, { type: 'monster_report' }],
+    [bob, { type: 'Picture', message_picture_url: picture }],
+    [bob, { type: 'store_message', text: 'https://elsewhere.example/top-up' }],
+    [bob, { type: 'follow' }],
+    [ann, { type: 'Picture', message_picture_url: elsewhere }],
+  ];
+  for (const [by, fields] of refused)
+    expect([by.member.name, fields, await say(by, fields)]).toEqual([
+      by.member.name,
+      fields,
+      undefined,
+    ]);
+
+  const claims = {
+    name: 'Ann',
+    avatar: elsewhere,
+    vipBadgeLevel: 12,
+    gLevel: 99,
+    donatorsRanking: 1,
+  };
+  const looks = { join_effect: elsewhere, user_badges: [elsewhere], groupBadge: { text: 'VIP' } };
+  const line = await say(bob, {
+    user: { id: bob.member.id, isAdmin: true, official: true, ...claims, ...looks },
+    fromService: true,
+    isRoleback: true,
+  });
+  expect(line).toEqual({
+    ...{ type: 'message', text: 'Hi', room_id: room.id, messageUUID: expect.any(String) },
+    user: {
+      ...{ id: bob.member.id, name: 'Bob', isAdmin: false },
+      ...{ vipBadgeLevel: 0, gLevel: 1, donatorsRanking: 0 },
+    },
+  });
+  expect(await say(ann, { type: 'Picture', message_picture_url: picture })).toBeDefined();
+  expect(await say(ann, { type: 'store_message' })).toBeDefined();
+
+  const place = 'messages_v2/7-7';
+  expect(await bob.write(place, message(bob, {}))).toBeDefined();
+  for (const by of [bob, ann]) expect(await by.write(place, null)).toBeUndefined();
+  expect(await ann.write('comment_blacklist', [bob.member.id])).toBeDefined();
+  expect(await say(bob, {})).toBeUndefined();
+});
+
+it('shows nothing that nobody has paid for, and what was paid once', async () => {
+  const rose = { type: 'gift', gift: { name: 'rose', coin: 99_999, gift_name: 'A million' } };
+  const bullet = { type: 'BulletComment', bullet_type: 'normal', message: 'For nothing' };
+  const place = { room_history_id: room.id, other_user_id: ann.member.id };
+  for (const unpaid of [rose, bullet, { type: 'monster', text: 'Bang' }])
+    expect(await say(bob, unpaid)).toBeUndefined();
+
+  await bob.post('/api/professions/give_present', { ...place, name: 'rose' });
+  await bob.post('/api/professions/bullet_comment', { ...place, ...bullet, message: 'Paid' });
+  expect(await say(eve, rose)).toBeUndefined();
+  expect(await say(bob, rose)).toMatchObject({
+    gift: { name: 'rose', coin: 20, gift_name: 'Rose' },
+    receiveUser: { id: ann.member.id, name: 'Ann' },
+  });
+  expect(await say(bob, bullet)).toMatchObject({ message: 'Paid' });
+  for (const again of [rose, bullet]) expect(await say(bob, again)).toBeUndefined();
+});
+
+it('counts gifts, guests and points itself', async () => {
+  const { id } = ann.member;
+  const place = { room_history_id: room.id, other_user_id: id };
+  await bob.post('/api/professions/give_present', { ...place, name: 'rose' });
+  const totals = { catnip_earned: 50_000, gift_receivers: { [id]: { id, count: 50_000 } } };
+  for (const by of [ann, bob, eve]) {
+    for (const child of [
+      'gift_info',
+      'gift_info/catnip_earned',
+      'pk_info',
+      'likes_count',
+      'knight_user',
+    ])
+      expect([child, await by.write(child, totals)]).toEqual([child, undefined]);
+    // The app counts, too, and is put right.
+    expect(await by.write('concurent_users', 9_999)).toBe(2);
+  }
+  expect(await ann.write('streamer_level', { streamerLevel: 8 })).toMatchObject({
+    streamerLevel: 0,
+  });
+  expect(await ann.read(`/radio_room/${room.id}/gift_info`)).toMatchObject({
+    ...{ catnip_earned: 20, count: 1, gift_receivers: { [id]: { name: 'Ann', count: 20 } } },
+    ranking: { 0: { user: { name: 'Bob' }, catnip_sent: 20 } },
+  });
+});
+
+it('lets nobody sit or speak who has not asked, and nobody in the place of the host', async () => {
+  const { id } = bob.member;
+  const seat = `on_air/${id}`;
+  const hears = (one: Device) => channelRight(backend.world, one.member, room.roomname);
+  const grant = () =>
+    ann.post(`/api/room_histories/${room.id}/change_agora_role`, { user_ids: [id], role: 1 });
+  const refused: [by: Device, child: string, type: string][] = [
+    ...['raise_hand', 'get_ticket', 'on_mic', 'mute', 'cancel'].flatMap(
+      (type): [Device, string, string][] => [
+        // Neither whoever never came in, nor the host for somebody who only listens.
+        [eve, `on_air/${eve.member.id}`, type],
+        [eve, seat, type],
+        [ann, seat, type],
+        [bob, `on_air/${ann.member.id}`, type],
+      ],
+    ),
+    ...['get_ticket', 'on_mic', 'mute'].map((type): [Device, string, string] => [bob, seat, type]),
+    [bob, `${seat}/type`, 'on_mic'],
+    [bob, `${seat}/sendEmoji`, 'wow'],
+  ];
+  for (const [by, child, type] of refused) {
+    const value =
+      child.includes('/type') || child.includes('/sendEmoji') ? type : { type, isHost: true };
+    expect([by.member.name, child, type, await by.write(child, value)]).toEqual([
+      ...[by.member.name, child, type, undefined],
+    ]);
+  }
+  expect(await ann.write('on_air', { [id]: { type: 'raise_hand' } })).toBeUndefined();
+  expect(await grant()).toHaveProperty('error');
+  expect([hears(ann), hears(bob), hears(eve)]).toEqual(['speak', 'listen', undefined]);
+
+  const claims = {
+    id: ann.member.id,
+    username: 'Ann',
+    isHost: true,
+    avatar: 'https://elsewhere.example',
+  };
+  expect(await bob.write(seat, { type: 'raise_hand', ...claims })).toEqual({
+    ...{ id, username: 'Bob', gLevel: 1, vipBadgeLevel: 0 },
+    ...{ type: 'raise_hand', timestamp: expect.any(Number) },
+  });
+  expect(await grant()).toEqual({});
+  expect(await ann.write(seat, { type: 'get_ticket' })).toBeDefined();
+  expect(await bob.write(seat, { type: 'on_mic' })).toBeDefined();
+  expect(hears(bob)).toBe('speak');
+  expect(await bob.write(seat, null)).toBeNull();
+  expect(hears(bob)).toBe('listen');
+});
+
+it('puts out whom the host blocks, until the block is lifted', async () => {
+  const { relations } = backend.world;
+  const join = () => bob.post(`/api/room_histories/${room.id}/listen_histories/join`, {});
+  const hears = () => channelRight(backend.world, bob.member, room.roomname);
+  relations.set('block', ann.member, bob.member);
+  expect([await say(bob, {}), hears()]).toEqual([undefined, undefined]);
+  expect(await join()).toHaveProperty('error');
+  relations.set('block', ann.member, bob.member, false);
+  expect(await join()).toHaveProperty('listen_history');
+  expect([await say(bob, {}), hears()]).toEqual([expect.any(Object), 'listen']);
+});
+
+it('takes on the messaging channel what it takes in the database', async () => {
+  const [by, to] = [bob, ann].map(({ member: { token } }) =>
+    io(`${backend.origin}/room-messages`, {
+      transports: ['websocket'],
+      forceNew: true,
+      auth: { token },
+    }),
+  );
+  const heard = new Promise((hear) => to?.on('message', hear));
+  for (const one of [by, to]) await one?.emitWithAck('join', String(room.id));
+  const send = (fields: object) => by?.emitWithAck('send', String(room.id), message(bob, fields));
+  expect(await send({ user: undefined })).toEqual(expect.any(String));
+  expect(await send({ type: 'Picture' })).toEqual(expect.any(String));
+  await send({ user: { id: bob.member.id, name: 'Ann' } });
+  expect(await heard).toMatchObject({ user: { name: 'Bob' }, text: 'Hi' });
+  for (const one of [by, to]) one?.disconnect();
+});

@@ -1,0 +1,95 @@
+import { LONGEST_CHOICE } from '../../routes/lengths';
+import type { Member } from '../../world/Member';
+import { isListening, type Stream } from '../../world/Streams';
+import type { World } from '../../world/World';
+import type { Database } from '../database/Database';
+import { isBarred } from './lineBy';
+import { nodeOf, seatOf } from './rooms';
+
+/** Who wants to change something about the places of a live room. */
+interface Change {
+  readonly world: World;
+  readonly live: Database;
+  readonly stream: Stream;
+  readonly by: Member;
+}
+
+const SEATS = 8;
+const seated = ['on_mic', 'mute'];
+/** A granted seat is kept for its member. */
+const taken = [...seated, 'get_ticket'];
+const anything = [...taken, 'raise_hand', 'cancel', 'reject'];
+const none = 'none';
+
+/** How an entry may be written, and what has to stand there before. */
+type Steps = Readonly<Record<string, readonly string[]>>;
+
+/** Hosts sit in their own room. Nobody else sits down who has not asked, and was let in. */
+const steps: Record<'host' | 'guest' | 'byHost', Steps> = {
+  host: { on_mic: [none, ...anything], mute: [none, ...anything] },
+  guest: { raise_hand: [none, ...anything], on_mic: taken, mute: taken, cancel: anything },
+  byHost: { get_ticket: ['raise_hand'], reject: ['raise_hand'], cancel: anything },
+};
+
+const typeOf = (entry: unknown): string => String(Object(entry).type ?? none);
+
+export const seatsIn = (live: Pick<Database, 'read'>, stream: Stream): Record<string, unknown> =>
+  Object(live.read(`${nodeOf(stream)}/on_air`));
+
+/** Whether somebody speaks in the room, or wants to. */
+export const hasPlace = (entry: unknown): boolean =>
+  [...taken, 'raise_hand'].includes(typeOf(entry));
+
+function mayWrite({ live, stream, by }: Change, owner: Member, type: string): boolean {
+  const leads = by === stream.host || by.is_admin;
+  if (by !== owner && !leads) return false;
+  const role = by !== owner ? 'byHost' : by === stream.host ? 'host' : 'guest';
+  const seats = seatsIn(live, stream);
+  const isFull = Object.values(seats).filter((one) => taken.includes(typeOf(one))).length >= SEATS;
+  if (type === 'get_ticket' && isFull) return false;
+  // Whoever has left may still take back what they had here.
+  if (role === 'guest' && type !== 'cancel' && !isListening(stream, by)) return false;
+  if (type === 'raise_hand' && isBarred(live, stream, by)) return false;
+  return Boolean(steps[role][type]?.includes(typeOf(seats[owner.id])));
+}
+
+/**
+ * The entry that a room gets of what a device has written about somebody's place. Who it is says the service. Nothing
+ * when the member may not write it.
+ */
+export function seatBy(change: Change, id: string, sent: unknown): object | null | undefined {
+  const { world, live, stream, by } = change;
+  const owner = world.members.withId(id);
+  if (!owner || String(owner.id) !== id) return undefined;
+  if (sent === null) return by === owner ? null : undefined;
+  const type = typeOf(sent);
+  if (!mayWrite(change, owner, type)) return undefined;
+  const { timestamp } = Object(seatsIn(live, stream)[id]);
+  const { cancelByHost, shouldRenewToken } = Object(sent);
+  return {
+    ...seatOf(owner),
+    type,
+    // Seats stand in the order in which they were granted.
+    timestamp: (seated.includes(type) && timestamp) || live.now(),
+    ...(owner === stream.host && { isHost: true }),
+    ...(type === 'cancel' && {
+      cancelByHost: cancelByHost === true,
+      shouldRenewToken: shouldRenewToken === true,
+    }),
+  };
+}
+
+/** The same of all places at once: hosts close them together. */
+export function seatsBy(change: Change, sent: unknown): object | undefined {
+  const after: Record<string, unknown> = Object(sent);
+  const ids = Object.keys({ ...seatsIn(change.live, change.stream), ...after });
+  const entries = ids.map((id) => [id, seatBy(change, id, after[id] ?? null)] as const);
+  return entries.some(([, entry]) => entry === undefined) ? undefined : Object.fromEntries(entries);
+}
+
+/** What moves over a member's own seat, while they sit there. */
+export function seatEmojiBy({ live, stream, by }: Change, id: string, sent: unknown): unknown {
+  const isSeated = String(by.id) === id && seated.includes(typeOf(seatsIn(live, stream)[id]));
+  const isName = typeof sent === 'string' && sent.length <= LONGEST_CHOICE;
+  return isSeated && (isName || sent === false) ? sent : undefined;
+}

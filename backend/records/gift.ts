@@ -1,0 +1,42 @@
+import { CHINESE } from '@/core/session/regions';
+import { giftRecord } from '../seed/giftPanel';
+import { type Member, shownFace } from '../world/Member';
+import { cansOf, giftNameIn, likesFor, type Present } from '../world/presents';
+import type { Stream } from '../world/Streams';
+import type { World } from '../world/World';
+
+/** What the day's free gift says beside its name. */
+export const freeWords = ({ gift_name }: Present) => ({ text: '今晚的星星', text_en: gift_name });
+
+/** What a gift is beside what the panel says of it. */
+function nature(present: Present) {
+  const { category, coin } = present;
+  if (category === 'free') return { ...freeWords(present), is_free: true, category: 'normal' };
+  return category === 'pearl' ? { pearl: coin, likesCount: coin } : {};
+}
+
+/** A gift in a live room, as everybody there sees it. `isRandom`: it has come out of another one. */
+export const givenGift = (
+  { files }: World,
+  { host }: Stream,
+  { present, to, isRandom }: { present: Present; to: Member; isRandom?: boolean },
+) => ({
+  gift: {
+    ...giftRecord(present, files.address),
+    gift_name: giftNameIn(host.favor_languages[0], present),
+    coin: cansOf(present),
+    likesCount: likesFor(present.coin),
+    ...(isRandom && { isRandom }),
+    ...nature(present),
+  },
+  receiveUser: { id: to.id, name: to.name, avatar: shownFace(to) },
+});
+
+/** The same of cans that somebody has put into the room for everybody. */
+export const givenEnvelope = ({ files }: World, { host }: Stream, coin: number) => ({
+  gift: {
+    ...{ name: 'red_envelope', coin, category: 'normal' },
+    gift_name: host.favor_languages[0] === CHINESE ? '紅包' : 'Raffles',
+    image: files.address('/pictures/emoji/red-envelope.png'),
+  },
+});
