@@ -21,6 +21,11 @@ export const defaultSettings = (local: string) => ({
   EVENT_PAGE_ORIGINS: local,
   /** Where members' uploads stand. On whichever origin that is, none of them is a page of the service. */
   UPLOADS_URL: `${local}/files/`,
+  /**
+   * The origins, with a blank between them, where the service keeps pictures. In live rooms members' devices name
+   * pictures to each other, and none of another origin is loaded.
+   */
+  PICTURE_ORIGINS: local,
   EVENT_SCHEDULE_URL: `${local}/Web/event/schedule/index.html`,
   /** The realtime databases: the members' own by default, the configuration's copy, and the live rooms'. */
   FIREBASE_DATABASE_URL: `${local}/?ns=member`,

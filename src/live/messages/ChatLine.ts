@@ -1,39 +1,9 @@
-import type { Decoration } from '@/core/decorations/LiveReward';
 import type { MessageType } from '@/realtime/liveMessages';
-import type { MessageSender, RealTimeMessage } from '@/realtime/RealTimeMessage';
-
-/** Who says it, with everything they wear. */
-export interface Speaker extends MessageSender {
-  name?: string;
-  avatar?: string;
-  /** True for a man. */
-  gender?: boolean;
-  gLevel?: number;
-  isAdmin?: boolean;
-  official?: boolean;
-  groupId?: number | string | null;
-  groupBadge?: { text?: string; url?: string };
-  /** 1 to 3: the place among those who have given the host most. */
-  donatorsRanking?: number;
-  panelAvatarBorder?: string;
-  message_avatar_border?: string;
-  user_badges?: string[];
-  /** They don't want their VIP level to be seen. */
-  hideBadge?: boolean;
-  background?: string;
-  border?: { color?: string | string[]; corner_images?: Decoration['corner_images'] };
-  join_effect?: string;
-  join_effect_animation?: {
-    url?: string;
-    border_color?: string[];
-    background_color?: string[];
-  };
-}
+import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 
 /** A message as the room knows it. */
 export interface RoomMessage extends RealTimeMessage {
   type: MessageType;
-  user?: Speaker;
   /** "@" and the member's own name, which stood before the text. */
   mention?: string;
   /** How many equal gifts followed each other. */

@@ -66,6 +66,21 @@ it('sends nothing of somebody who is barred but their gifts, which they see as w
   room.close();
 });
 
+it('leaves pictures and links to the store to those who lead the room', () => {
+  const sendAll = (isHost: boolean) => {
+    const room = openRoom(isHost);
+    room.about.change({ phase: 'open' });
+    const messages = createMessages(room);
+    messages.send({ type: 'Picture', message_picture_url: 'a.png' });
+    messages.send({ type: 'store_message', text: 'Cans' });
+    room.close();
+    return mockSent.splice(0).length;
+  };
+  expect([sendAll(false), sendAll(true)]).toEqual([0, 2]);
+  changeUser({ isAdmin: true });
+  expect(sendAll(false)).toBe(2);
+});
+
 it('leads whoever cannot pay for a flying comment to more cans, and tells nobody of it', async () => {
   changeUser({ coin: 10 });
   const room = openRoom(false);

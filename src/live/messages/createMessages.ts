@@ -12,12 +12,14 @@ import {
   liveMessages,
   type MemberMessage,
   type MessageType,
+  maySend,
   type SaidMessage,
 } from '@/realtime/liveMessages';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
+import type { Speaker } from '@/realtime/Speaker';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { ignoringNull, type LiveRoom } from '../room/Room';
-import type { RoomMessage, Speaker } from './ChatLine';
+import type { RoomMessage } from './ChatLine';
 import { checkHasDirtyWord } from './restrictedWords';
 import { createBarred } from './state/createBarred';
 import { createLines } from './state/createLines';
@@ -60,6 +62,7 @@ export function createMessages(room: LiveRoom) {
     id: session.user?.id,
     name: session.user?.name,
     roomHistoryId: room.about.get().roomHistoryId,
+    hostId: room.host.id,
   });
 
   const readNew = (sent: RealTimeMessage) =>
@@ -89,11 +92,15 @@ export function createMessages(room: LiveRoom) {
     room_id: room.about.get().roomHistoryId,
     user: senderBlock(decorations, donatorsRanking),
   });
-  const maySend = (type: MemberMessage) => liveMessages[type].from === 'anybody' || !amBarred();
+  const isAllowed = (type: MemberMessage) =>
+    maySend(liveMessages[type], {
+      leads: room.isHost || Boolean(session.user?.isAdmin),
+      isBarred: amBarred(),
+    });
   /** Tells the others in the room; while it still opens, as soon as it has. */
   function send(message: Outgoing): void {
     const tell = () => {
-      if (maySend(message.type)) void database.sendRealTimeMessage({ ...payload(), ...message });
+      if (isAllowed(message.type)) void database.sendRealTimeMessage({ ...payload(), ...message });
     };
     if (room.about.get().phase === 'entering') room.whenOpen(tell);
     else tell();
@@ -101,17 +108,17 @@ export function createMessages(room: LiveRoom) {
 
   /** Whether the member may say it. Whoever is barred is told so. */
   function maySay(type: MemberMessage): boolean {
-    const isAllowed = maySend(type);
-    if (!isAllowed) Alerts.alert('', Strings.liveComment_blockedAlert, Strings.ok);
-    return isAllowed;
+    const isHeard = isAllowed(type);
+    if (!isHeard) Alerts.alert('', Strings.liveComment_blockedAlert, Strings.ok);
+    return isHeard;
   }
   /**
    * Tells everybody in the room, and shows it to the member at once; what is not allowed only the member sees. Answers
    * whether it may be taken out of the field.
    */
-  function say(message: Outgoing<SaidMessage>, isAllowed = true): boolean {
+  function say(message: Outgoing<SaidMessage>, isFit = true): boolean {
     if (!maySay(message.type)) return false;
-    if (isAllowed) send(message);
+    if (isFit) send(message);
     if (!room.isOpen) return true;
     const own = { ...message, ...payload() };
     if (liveMessages[message.type].line === 'now') {

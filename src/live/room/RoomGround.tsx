@@ -1,12 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { hh, ww } from '@/core/Theme';
 import { evening } from '@/ui/light';
-import { isSafePicture } from '../state/isSafePicture';
 
 /** The evening in which the room stands, or the picture that its host has chosen. */
 export const RoomGround = ({ picture }: { picture?: string }) => (
   <View aria-hidden style={styles.ground}>
-    {picture && isSafePicture(picture) ? (
+    {picture ? (
       <>
         <Image source={{ uri: picture, cache: 'force-cache' }} style={StyleSheet.absoluteFill} />
         <View style={[StyleSheet.absoluteFill, styles.shade]} />

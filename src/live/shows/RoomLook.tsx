@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { useRoom } from '../room/useRoom';
-import { isSafePicture } from '../state/isSafePicture';
 import { RainItemsView } from './components/RainItemsView';
 
 /** What events and the host have put behind the people. Over the host's camera it rains only where that is wanted. */
@@ -17,7 +16,7 @@ export default function RoomLook() {
     ...(rain?.background_image ?? []),
     hostSelectBackground,
     rain_type_v2 && element?.[status],
-  ].filter((url): url is string => isSafePicture(url || undefined));
+  ].filter((url): url is string => Boolean(url));
   return (
     <View aria-hidden style={styles.layer}>
       {pictures.map((url) => (

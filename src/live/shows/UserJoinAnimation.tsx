@@ -3,11 +3,11 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { allUnderWhite } from '@/core/contrast';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import type { Speaker } from '@/realtime/Speaker';
+import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import type { Speaker } from '../messages/ChatLine';
 import { roomFace } from '../room/roomFace';
 import { useRoom } from '../room/useRoom';
-import { isSafePicture } from '../state/isSafePicture';
 import { SLIDE_MS, SlideIn } from './components/SlideIn';
 import { useLingering } from './state/useLingering';
 
@@ -41,6 +41,7 @@ const gradient = (colours: readonly string[] | undefined, usual: Colours): Colou
 
 function Newcomer({ user }: { user: Speaker }) {
   const { border_color, background_color } = user.join_effect_animation ?? {};
+  const frame = decorationPicture(user.panelAvatarBorder);
   return (
     <LinearGradient
       colors={gradient(border_color, ['#FFFFFF', '#454545', '#FFFFFF'])}
@@ -54,9 +55,7 @@ function Newcomer({ user }: { user: Speaker }) {
       >
         <View style={styles.head}>
           <Image source={roomFace(user)} style={styles.face} />
-          {isSafePicture(user.panelAvatarBorder) && (
-            <Image source={{ uri: user.panelAvatarBorder }} style={styles.frame} />
-          )}
+          {frame && <Image source={frame} style={styles.frame} />}
         </View>
         <Text numberOfLines={2} style={[textStyles.caption, styles.words]}>
           {user.name} {Strings.angelRadioView_joinRoom}!

@@ -1,7 +1,6 @@
-import type { Speaker } from '../messages/ChatLine';
+import type { Speaker } from '@/realtime/Speaker';
 import type { LiveRoom } from '../room/Room';
 import { createTurns } from '../state/createTurns';
-import { isSafePicture } from '../state/isSafePicture';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -15,7 +14,7 @@ const GREETING_MS = 3_500;
 export function createUserJoins(room: LiveRoom) {
   const turns = createTurns<Speaker>(room, () => GREETING_MS);
   room.messages.play('join', ({ user }) => {
-    if (user && isSafePicture(user.join_effect_animation?.url)) turns.add(user);
+    if (user?.join_effect_animation?.url) turns.add(user);
   });
   return turns;
 }

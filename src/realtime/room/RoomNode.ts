@@ -1,5 +1,6 @@
 import type { Id } from '@/core/session/state';
-import type { MessageSender, RealTimeMessage } from '../RealTimeMessage';
+import type { RealTimeMessage } from '../RealTimeMessage';
+import type { Speaker } from '../Speaker';
 import type { MemberList } from './memberList';
 
 type Fields = Record<string, unknown>;
@@ -10,11 +11,10 @@ export interface SeatEntry {
   type: string;
   id?: Id;
   timestamp?: number;
-  [field: string]: unknown;
 }
 
 export interface GiftRanking {
-  user?: MessageSender;
+  user?: Speaker;
   catnip_sent: number;
   /** Under the name of a gift category, the coins sent in it. */
   [category: string]: unknown;

@@ -5,7 +5,7 @@ import { SERVER_TIME } from '../database/Place';
 import { listenToDecorations } from '../decorations/listenToDecorations';
 import { countIn, countOut } from './counting';
 import { OpenRoom, openRoom, roomNode, setOpenRoom } from './OpenRoom';
-import type { ReadChild } from './RoomNode';
+import { readRoom } from './readRoom';
 import { always, ofOpponent, onEntry, whileOpen } from './rules';
 import { listenToBarred, listenToShared } from './sharedListeners';
 import { type Seen, tellAgain, tellNews } from './tellNews';
@@ -44,7 +44,7 @@ function listenToNode(room: OpenRoom) {
   listeners.attach(
     'node',
     node.watch((value) => {
-      const read = value as ReadChild;
+      const read = readRoom(value);
       room.latest = read;
       tellNews([...onEntry, ...always], seen, read, room);
       if (!room.isMinimized) tellNews(whileOpen, seen, read, room);
@@ -114,7 +114,7 @@ export function startPKOtherRadioRoom(id: Id): void {
   const seen: Seen = new Map();
   room.listeners.attach(
     'opponent',
-    roomNode(id).watch((read) => tellNews(ofOpponent, seen, read as ReadChild, room)),
+    roomNode(id).watch((read) => tellNews(ofOpponent, seen, readRoom(read), room)),
   );
 }
 

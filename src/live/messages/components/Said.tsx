@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import type { Speaker } from '@/realtime/Speaker';
 import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { useAvatarOnPress } from '../../people/useAvatarOnPress';
-import type { Speaker } from '../ChatLine';
 import { liveFont } from './LiveFont';
 import { SenderBadges } from './SenderBadges';
 import { SenderFace } from './SenderFace';

@@ -1,12 +1,12 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { isLiveOfficial } from '@/core/config/liveRooms';
 import { getTheme } from '@/core/Theme';
+import type { Speaker } from '@/realtime/Speaker';
 import { ClanBadgeImage } from '@/ui/badges/ClanBadgeImage';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { ViewFrom } from '@/ui/badges/vipBadge';
 import { ImageAssets } from '@/ui/images';
 import { useRoom } from '../../room/useRoom';
-import type { Speaker } from '../ChatLine';
 import { liveFont } from './LiveFont';
 import { LiveGLevelBadge } from './LiveGLevelBadge';
 

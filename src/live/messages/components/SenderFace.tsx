@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import type { Speaker } from '@/realtime/Speaker';
 import { decorationPicture, ImageAssets } from '@/ui/images';
 import { winnerColor } from '@/ui/winnerColor';
 import { useAvatarOnPress } from '../../people/useAvatarOnPress';
 import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
-import type { Speaker } from '../ChatLine';
 import { liveFont } from './LiveFont';
 
 /** Who says it; a press tells more about them. Of frame and crown they wear the one that counts most. */

@@ -1,5 +1,5 @@
 import { session } from '@/core/session/state';
-import type { Speaker } from '../ChatLine';
+import type { Speaker } from '@/realtime/Speaker';
 import { bubbleLook } from './bubbleLook';
 
 const border = { color: ['#ffe49b', '#f0982e'], corner_images: { top_left: 'spark' } };

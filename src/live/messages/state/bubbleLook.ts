@@ -1,7 +1,7 @@
 import { isLiveOfficial } from '@/core/config/liveRooms';
 import { allUnderWhite, underWhite } from '@/core/contrast';
 import type { Decoration } from '@/core/decorations/LiveReward';
-import type { Speaker } from '../ChatLine';
+import type { Speaker } from '@/realtime/Speaker';
 
 type Colours = readonly [string, ...string[]];
 

@@ -1,15 +1,20 @@
+import { settings } from '@/core/settings';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 import { createMemory, read } from './receive';
 
-const me = { id: 7, name: 'Ann (1)', roomHistoryId: 11 };
-const said = (message: Partial<RealTimeMessage>) => read({ type: 'message', ...message }, me);
+const HOST = 1;
+const GUEST = 3;
+const me = { id: 7, name: 'Ann (1)', roomHistoryId: 11, hostId: HOST };
+/** By a guest, unless it says something else. */
+const said = (message: object) =>
+  read({ type: 'message', user: { id: GUEST }, ...message } as RealTimeMessage, me);
 
-it.each<[string, Partial<RealTimeMessage>, object | undefined]>([
+it.each<[string, object, object | undefined]>([
   ['the own text, which stands there already', { user: { id: 7 }, text: 'a' }, undefined],
   ['the own text of an earlier visit', { user: { id: 7 }, text: 'a', isRoleback: true }, {}],
   ['the own arrival', { type: 'join', user: { id: 7 } }, { type: 'join' }],
   ['a kind of a later app', { type: 'hologram' }, undefined],
-  ['a notice by a member', { type: 'monster_report', user: { id: 3 } }, undefined],
+  ['a notice by a member', { type: 'monster_report' }, undefined],
   ['a notice by the service', { type: 'monster_report', fromService: true }, {}],
   [
     'a marquee about this room',
@@ -22,6 +27,38 @@ it.each<[string, Partial<RealTimeMessage>, object | undefined]>([
   const known = said(message);
   if (expected) expect(known).toMatchObject(expected);
   else expect(known).toBeUndefined();
+});
+
+const picture = `${settings.PICTURE_ORIGINS}/files/7.png`;
+const elsewhere = 'https://elsewhere.example/7.png';
+const rose = { name: 'rose', coin: 20 };
+it.each<[string, sent: object, shown: object | undefined]>([
+  ['a line that nobody answers for', { user: { name: 'Host' }, text: 'a' }, undefined],
+  ['a text that is none', { text: { a: 1 } }, undefined],
+  ['more than the field of a guest takes', { text: 'a'.repeat(101) }, undefined],
+  ['as much by the host', { user: { id: HOST }, text: 'a'.repeat(2000) }, {}],
+  ['more than that', { user: { id: HOST }, text: 'a'.repeat(2001) }, undefined],
+  ['a picture by a guest', { type: 'Picture', message_picture_url: picture }, undefined],
+  ['one by the host', { type: 'Picture', user: { id: HOST }, message_picture_url: picture }, {}],
+  [
+    'one on another server',
+    { type: 'Picture', user: { id: HOST }, message_picture_url: elsewhere },
+    undefined,
+  ],
+  ['a link to the store by a guest', { type: 'store_message', text: 'a' }, undefined],
+  ['one by an administrator', { type: 'store_message', user: { id: 3, isAdmin: true } }, {}],
+  ['a gift', { type: 'gift', gift: rose }, { gift: rose }],
+  ['a gift of nothing', { type: 'gift', gift: { name: 'rose', coin: 'many' } }, undefined],
+  [
+    'a face on another server, and a name that is none',
+    { user: { id: GUEST, avatar: elsewhere, name: { a: 1 }, gLevel: 3 }, text: 'a' },
+    { user: { id: GUEST, gLevel: 3 } },
+  ],
+])('shows of %s what the app of its sender can have sent', (_, sent, shown) => {
+  const message = said(sent);
+  if (shown) expect(message).toMatchObject(shown);
+  else expect(message).toBeUndefined();
+  expect(JSON.stringify(message) ?? '').not.toContain(elsewhere);
 });
 
 it('takes a message that comes over two channels once', () => {

@@ -1,14 +1,16 @@
+import { safePicture, withSafePictures } from '@/core/safePictures';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
-import { liveMessage } from '@/realtime/liveMessages';
+import { isLine, type LiveMessage, liveMessage, maySend } from '@/realtime/liveMessages';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
-import { isSafePicture } from '../../state/isSafePicture';
+import { readSpeaker } from '@/realtime/Speaker';
 import type { RoomMessage } from '../ChatLine';
 
 interface Receiver {
   id?: Id;
   name?: string;
   roomHistoryId?: Id;
+  hostId?: Id;
 }
 
 const patternSigns = /[.*+?^${}()|[\]\\]/g;
@@ -21,15 +23,36 @@ function withMention(text: string, name?: string): Pick<RoomMessage, 'text' | 'm
   return mention ? { mention, text: text.replace(called, ' ') } : { text };
 }
 
+/** With nothing in it that can't be shown, or may not be loaded. */
+const tidy = (sent: RealTimeMessage): RealTimeMessage => ({
+  ...sent,
+  user: readSpeaker(sent.user),
+  receiveUser: readSpeaker(sent.receiveUser),
+  gift: withSafePictures(sent.gift) as RealTimeMessage['gift'],
+  icon: safePicture(sent.icon),
+  message_picture_url: safePicture(sent.message_picture_url),
+});
+
+/** Whether a member can have sent this by the app. */
+function isGenuine(kind: LiveMessage, message: RealTimeMessage, hostId?: Id): boolean {
+  const { type, user, gift, text = '', message: words = '' } = message;
+  const leads = Boolean(user?.isAdmin) || sameId(user?.id, hostId);
+  if (!user || !maySend(kind, { leads, isBarred: false })) return false;
+  if (type === 'gift' && !(typeof gift?.name === 'string' && Number.isFinite(gift.coin)))
+    return false;
+  if (type === 'Picture' && !message.message_picture_url) return false;
+  return isLine(text, { leads }) && isLine(words, { leads });
+}
+
 /** What has come, as the room knows it; nothing for what isn't meant for this member, or for this app. */
 export function read(
-  { fromService, timeStamp: _, ...message }: RealTimeMessage,
-  { id, name, roomHistoryId }: Receiver,
+  { fromService, timeStamp: _, ...sent }: RealTimeMessage,
+  { id, name, roomHistoryId, hostId }: Receiver,
 ): RoomMessage | undefined {
-  const kind = liveMessage(message.type);
-  if (!kind || kind.from === 'app' || (kind.from === 'service' && !fromService)) return undefined;
-  if (message.type === 'Picture' && !isSafePicture(message.message_picture_url as string))
-    return undefined;
+  const kind = liveMessage(sent.type);
+  if (!kind || kind.from === 'app') return undefined;
+  const message = tidy(sent);
+  if (kind.from === 'service' ? !fromService : !isGenuine(kind, message, hostId)) return undefined;
   const isOwn = sameId(message.user?.id, id);
   if (isOwn && kind.from !== 'service' && !kind.comesBack && !message.isRoleback) return undefined;
   const isAboutHere = sameId(message.room_id, roomHistoryId);

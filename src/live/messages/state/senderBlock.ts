@@ -1,7 +1,7 @@
 import { RewardParser } from '@/core/decorations/RewardParser';
 import { session } from '@/core/session/state';
+import type { Speaker } from '@/realtime/Speaker';
 import { ownFace } from '../../room/roomFace';
-import type { Speaker } from '../ChatLine';
 
 /** The member as everybody in the room sees them beside their messages. */
 export function senderBlock(decorations: Partial<Speaker>, donatorsRanking: number): Speaker {

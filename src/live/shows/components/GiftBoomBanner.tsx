@@ -5,7 +5,6 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
 import { roomFace } from '../../room/roomFace';
-import { isSafePicture } from '../../state/isSafePicture';
 import type { GiftRun } from '../state/giftLanes';
 
 const named = (value: unknown) => (typeof value === 'string' ? value : '');
@@ -37,7 +36,7 @@ export function GiftBoomBanner({ run: { message, count } }: { run: GiftRun }) {
             {Strings.formatString(Strings.angelRadioView_giftAPresent, labelOf(gift))}
           </Text>
         </View>
-        {isSafePicture(picture) && <Image source={{ uri: picture }} style={styles.gift} />}
+        {picture !== '' && <Image source={{ uri: picture }} style={styles.gift} />}
       </LinearGradient>
       {count > 1 && <Text style={styles.count}>x{count}</Text>}
     </View>

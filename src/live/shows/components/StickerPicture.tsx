@@ -4,7 +4,6 @@ import { getTheme } from '@/core/Theme';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
-import { isSafePicture } from '../../state/isSafePicture';
 import { goToUserDecorateSticker } from '../../tools/openDecorations';
 
 export const WIDTH = 109;
@@ -19,7 +18,7 @@ interface StickerPictureProps {
 export function StickerPicture({ isPulled }: StickerPictureProps) {
   const { isHost, look, navigator } = useRoom();
   const sticker = look.usePart((room) => room.sticker);
-  if (!sticker?.hostText || !isSafePicture(sticker.url)) return null;
+  if (!sticker?.hostText || !sticker.url) return null;
   return (
     <Tappable
       disabled={!isHost}

@@ -1,0 +1,25 @@
+import { parsedAddress } from './eventPages';
+import { settings } from './settings';
+
+const origins = settings.PICTURE_ORIGINS.split(' ').filter(Boolean);
+const isSafe = (address: string) => origins.includes(parsedAddress(address)?.origin ?? '');
+
+/** Whatever leads to a server. Line breaks and tabs in an address change nothing. */
+const leadsAway = (value: string) => /https?:|[\\/]{2}/i.test(value.replace(/[\t\r\n]/g, ''));
+
+/**
+ * What other members' devices say of looks, without the addresses that are not the service's: any other server would
+ * learn who is in the room where its picture is named. Names of the app's own pictures, and colours, stay.
+ */
+export function withSafePictures(value: unknown): unknown {
+  if (typeof value === 'string') return isSafe(value) || !leadsAway(value) ? value : undefined;
+  if (Array.isArray(value)) return value.flatMap((one) => withSafePictures(one) ?? []);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, part]) => [key, withSafePictures(part)]),
+  );
+}
+
+/** The same of something that can only be one picture. */
+export const safePicture = (value: unknown): string | undefined =>
+  typeof value === 'string' ? (withSafePictures(value) as string | undefined) : undefined;
