@@ -35,12 +35,15 @@ export async function changeClientRole(room: LiveRoom, wanted: Role): Promise<bo
   return roleIn(room) === wanted;
 }
 
-/** Renews the voice token before it expires, which would end the sound. */
+/**
+ * Renews the voice token before it expires, which would end the sound. The new one may silence a guest, but whoever only
+ * listens does not begin to speak by it.
+ */
 export function keepToken(room: LiveRoom): void {
   async function renew(attemptsLeft: number): Promise<void> {
     try {
       const role = await engine().renewToken(room.about.get().roomHistoryId ?? '');
-      if (role !== undefined) await takeRole(room, role);
+      if (role && (room.isHost || role === RadioClientRole.Audience)) await takeRole(room, role);
     } catch {
       if (attemptsLeft > 0) room.after(AGAIN_MS, () => quietly(() => renew(attemptsLeft - 1)));
     }

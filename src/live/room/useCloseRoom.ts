@@ -1,7 +1,6 @@
 import { Strings } from '@/i18n/Strings';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { reportLastSound } from '../music/reportLastSound';
-import { isSeated, onAirType } from '../seats/seating';
 import { useOneDialog } from '../state/useOneDialog';
 import { RadioManager } from './RadioManager';
 import { useButtonReport } from './useButtonReport';
@@ -25,16 +24,14 @@ export function useCloseRoom() {
     room.navigator.close();
   }
   async function minimize() {
-    const entry = room.seats.own();
-    if (isSeated(entry)) {
+    if (room.seats.isOnMic()) {
       room.handleShowAppHint({
         icon: 'icon_report',
         text: Strings.angelRadioView_cantBeMinimizeWhileOnMic,
       });
       return;
     }
-    const isWaiting = entry?.type === onAirType.RaiseHand || entry?.type === onAirType.GetTicket;
-    if (!isWaiting) return makeSmall();
+    if (room.seats.get().part !== 'asks') return makeSmall();
     const dialogs = await catalog();
     ask(
       dialogs.onAirLeaveHint({

@@ -5,7 +5,7 @@ import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { type LiveRoom, RoomCore } from '../room/Room';
 import { createSeats } from './createSeats';
-import { type OnAir, type OnAirEntry, onAirType, seatPlaces } from './seating';
+import { type OnAir, type OnAirEntry, onAirType, readSeats, seatPlaces } from './seating';
 
 const mockWritten: [id: unknown, entry: OnAirEntry][] = [];
 const mockEmojis: unknown[] = [];
@@ -57,11 +57,25 @@ function openRoom() {
   const user = Object.assign(new User(), { id: HOST });
   const room = new RoomCore({ user }, {} as Navigator) as LiveRoom;
   const seats = createSeats(room);
-  const hear = async (own: Partial<OnAirEntry>, others: OnAir = {}) => {
-    EventBus.emit('RadioOnAir', { ...others, [ME]: { id: ME, ...own } as OnAirEntry });
+  const hear = async (own?: Partial<OnAirEntry>, others: OnAir = {}) => {
+    const onAir = { ...others, ...(own && { [ME]: own as OnAirEntry }) };
+    EventBus.emit('RadioOnAir', onAir);
     await turn();
   };
-  return { room, seats, hear };
+  const ask = async () => {
+    seats.switchOnAirType();
+    await hear({ type: RaiseHand });
+    mockWritten.length = 0;
+  };
+  const sitDown = async () => {
+    await ask();
+    await hear({ type: GetTicket });
+    await hear({ type: OnMic });
+    expect([mockEngine.at(-1), seats.isOnMic()]).toEqual(['open', true]);
+    mockEngine.length = 0;
+    mockWritten.length = 0;
+  };
+  return { room, seats, hear, ask, sitDown };
 }
 
 beforeAll(() => loadStrings('en'));
@@ -72,32 +86,44 @@ beforeEach(() => {
 });
 
 test('a granted seat is taken, unless eight others sit there by now', async () => {
-  for (const [others, type] of [
-    [7, OnMic],
-    [8, RaiseHand],
+  for (const [others, type, role] of [
+    [7, OnMic, ['role 1', 'open']],
+    [8, RaiseHand, []],
   ] as const) {
-    const { room, hear } = openRoom();
+    const { room, ask, hear } = openRoom();
     mockSeats = guests(others);
+    await ask();
     await hear({ type: GetTicket });
-    expect(mockWritten).toMatchObject([[ME, { type }]]);
+    expect([mockWritten, mockEngine]).toMatchObject([[[ME, { type }]], role]);
     room.close();
-    mockWritten.length = 0;
+    mockEngine.length = 0;
   }
 });
 
-test('a microphone opens only after its member has sat down in this visit', async () => {
-  const { room, hear } = openRoom();
-  await hear({ type: OnMic });
-  expect(mockEngine[0]).toBe('muted');
-  expect(mockWritten).toMatchObject([[ME, { type: Mute }]]);
-  room.close();
+test('whatever others write about a member, only the own press opens their microphone', async () => {
+  const { room, seats, hear } = openRoom();
+  for (const type of [RaiseHand, GetTicket, OnMic, Mute, OnMic]) await hear({ type });
+  EventBus.emit('AgoraUserSpeaking', { value: '0' });
+  await turn();
+  expect([mockEngine, seats.isOnMic()]).toEqual([['muted'], false]);
+  // Others see that nobody speaks there.
+  expect(mockWritten.map(([, { type }]) => type)).toEqual([Mute, Mute]);
 
-  const next = openRoom();
-  mockEngine.length = 0;
-  await next.hear({ type: GetTicket });
-  await next.hear({ type: OnMic });
-  expect(mockEngine.at(-1)).toBe('open');
-  next.room.close();
+  // The seat may be from an earlier visit. Whoever asks here takes it up again.
+  seats.switchOnAirType();
+  await turn();
+  expect([mockEngine.slice(1), seats.isOnMic()]).toEqual([['role 1', 'open'], true]);
+  room.close();
+});
+
+test('a grant that comes after the wish was taken back opens nothing', async () => {
+  const { room, seats, ask, hear } = openRoom();
+  await ask();
+  EventBus.emit('RadioOnAir', { [ME]: { type: GetTicket } });
+  seats.leaveSeat();
+  await hear({ type: Cancel });
+  expect([mockEngine.includes('open'), mockEngine.at(-1)]).toEqual([false, 'role 2']);
+  room.close();
 });
 
 test('whoever waits for a partner leaves the line before they ask for a seat', async () => {
@@ -118,9 +144,8 @@ test('whoever waits for a partner leaves the line before they ask for a seat', a
 });
 
 test('whoever is sent away is told, is silent at once, and reacts to no news of others', async () => {
-  const { room, hear } = openRoom();
-  await hear({ type: OnMic });
-  mockEngine.length = 0;
+  const { room, sitDown, hear } = openRoom();
+  await sitDown();
   await hear({ type: Cancel, cancelByHost: true });
   expect(room.hint.get().shown?.text).toMatch('The host cancelled');
   expect(mockEngine).toEqual(['muted', 'role 2']);
@@ -129,27 +154,50 @@ test('whoever is sent away is told, is silent at once, and reacts to no news of 
   room.close();
 });
 
+test('nobody is heard without a record of their seat', async () => {
+  const { room, sitDown, hear } = openRoom();
+  await sitDown();
+  await hear(undefined);
+  expect(mockEngine).toEqual(['muted', 'role 2']);
+  room.close();
+});
+
 test('an own voice on a closed microphone is silenced again', async () => {
-  const { room, hear } = openRoom();
-  await hear({ type: Mute });
-  mockEngine.length = 0;
+  const { room, seats, sitDown } = openRoom();
+  await sitDown();
+  seats.setMute(true);
   EventBus.emit('AgoraUserSpeaking', { value: '0,12,' });
   await turn();
-  expect(mockEngine).toEqual(['muted']);
+  expect(mockEngine).toEqual(['muted', 'muted']);
   room.close();
 });
 
 test('only who sits there can send an emoji, which goes by itself', async () => {
-  const { room, seats, hear } = openRoom();
+  const { room, seats, sitDown } = openRoom();
   jest.spyOn(room, 'after').mockImplementation((_, action) => {
     action();
     return () => {};
   });
   seats.userSendEmoji('wow');
-  await hear({ type: OnMic });
+  await sitDown();
   seats.userSendEmoji('wow');
   expect(mockEmojis).toEqual(['wow', false]);
   room.close();
+});
+
+test('a place belongs to whom its key names, and what is damaged in it is left out', () => {
+  const host = { id: HOST, isHost: true, type: OnMic, avatar: 'https://elsewhere.example/a.png' };
+  const onAir = readSeats({
+    5: { ...host, username: 'Sam' },
+    6: { type: Mute, username: { is: 'no text' } },
+    7: 'nothing',
+    8: { type: { is: 'no text' } },
+    constructor: { type: OnMic },
+  });
+  expect(onAir).toEqual({
+    5: { id: 5, type: OnMic, username: 'Sam' },
+    6: { id: 6, type: Mute },
+  });
 });
 
 test('the host sits first, then guests as they were let in, then free places by number', () => {

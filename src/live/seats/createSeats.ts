@@ -4,6 +4,7 @@ import { createStore } from '@/core/createStore';
 import type { RunEffects } from '@/core/effects';
 import { quietly } from '@/core/quietly';
 import { leaveLine } from '@/core/session/callState';
+import { equalMe } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { CallEngine } from '@/media/calling/CallEngine';
@@ -22,9 +23,11 @@ import {
   type OnAir,
   type OnAirEntry,
   onAirType,
+  readSeats,
   SEATS,
+  takesSeat,
 } from './seating';
-import { answer, type SeatEffects } from './state/answer';
+import { answer, type Part, type SeatEffects } from './state/answer';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -50,11 +53,17 @@ const ownEntry = (): Omit<OnAirEntry, 'type'> => {
  */
 export function createSeats(room: LiveRoom) {
   const { isHost } = room;
-  const state = createSlice({ onAir: {} as OnAir, onAirFeature: false });
+  const state = createSlice({
+    onAir: {} as OnAir,
+    onAirFeature: false,
+    /** The room's node may still tell of another visit, or of another device. */
+    part: 'listens' as Part,
+  });
   /** Whose voices are heard now; the member's own is "0". */
   const speaking = createStore<readonly string[]>([]);
   const me = () => session.user?.id ?? '';
   const own = () => entryOf(state.get().onAir, me());
+  const part = () => state.get().part;
 
   const write = (id: Id, entry: OnAirEntry) => database.setUserOnAir(id, entry);
   const rewrite = (entry: Partial<OnAirEntry>) =>
@@ -67,36 +76,39 @@ export function createSeats(room: LiveRoom) {
     });
   const mute = (isMuted: boolean) => CallEngine.sharedInstance().mute(isMuted);
 
-  async function speak(isMuted: boolean): Promise<void> {
-    if (isHost) return;
-    await mute(isMuted);
-    await changeClientRole(room, RadioClientRole.Host);
-  }
-
   /** Another one may have taken its place before its time was over. */
   let keepLastEmoji = () => {};
-  /** The member has sat down in this visit. */
-  let hasTaken = false;
 
   /** Two grants at the same moment may have been one too many. */
   async function takeSeat(): Promise<void> {
-    const all = Object.values((await database.getUserOnAirType()) ?? {}) as OnAirEntry[];
-    const others = all.filter((entry) => isSeated(entry) && String(entry.id) !== String(me()));
+    const seats = Object.values(readSeats(await database.getUserOnAirType()));
+    const others = seats.filter((entry) => isSeated(entry) && !equalMe(entry));
     if (!room.isOpen) return;
     const isTaken =
       others.length < SEATS &&
       (await changeClientRole(room, RadioClientRole.Host).catch(() => false));
     if (!room.isOpen) return;
-    hasTaken = isTaken;
-    rewrite({ type: isTaken ? OnMic : RaiseHand });
-    if (isTaken) quietly(() => keepSeat(room.about.get().roomHistoryId ?? '', room.host));
+    // Meanwhile the member, or the host, may have changed their mind.
+    if (part() !== 'asks' || !takesSeat(own())) {
+      quietly(() => changeClientRole(room, RadioClientRole.Audience));
+      return;
+    }
+    if (!isTaken) return rewrite({ type: RaiseHand });
+    state.change({ part: 'speaks' });
+    rewrite({ type: OnMic });
+    quietly(() => mute(false));
+    quietly(() => keepSeat(room.about.get().roomHistoryId ?? '', room.host));
   }
 
   const effects: RunEffects<SeatEffects> = {
     takeSeat: () => quietly(takeSeat),
-    speak: () => quietly(() => speak(false)),
-    speakMuted: () => quietly(() => speak(true)),
+    tellSilence: () => rewrite({ type: Mute }),
+    closeMicrophone() {
+      state.change({ part: 'rests' });
+      quietly(() => mute(true));
+    },
     onlyListen() {
+      state.change({ part: 'listens' });
       quietly(forgetSeat);
       quietly(() => mute(true));
       quietly(() => changeClientRole(room, RadioClientRole.Audience));
@@ -114,25 +126,20 @@ export function createSeats(room: LiveRoom) {
     const before = own();
     state.change({ onAir });
     if (isHost) return;
-    // A seat from an earlier visit, or from another device: nobody is heard before they want to be.
-    if (own()?.type === OnMic && !isSeated(before) && !hasTaken) {
-      rewrite({ type: Mute });
-      return effects.speakMuted();
-    }
-    for (const [name] of answer(own(), before)) effects[name]();
+    for (const [name] of answer(own(), before, part())) effects[name]();
   }
 
   room.hear({
-    RadioOnAir: (onAir) => take((onAir ?? {}) as OnAir),
+    RadioOnAir: (onAir) => take(readSeats(onAir)),
     RadioOnAirFeature(isOn) {
       state.change({ onAirFeature: Boolean(isOn) });
-      if (!isOn && !isHost && isSeated(own())) rewrite({ type: Cancel, cancelByHost: true });
+      if (!isOn && !isHost && isOnMic()) rewrite({ type: Cancel, cancelByHost: true });
     },
     AgoraUserSpeaking({ value }) {
       const ids = value.split(',').filter(Boolean);
       speaking.set(ids);
       // Whoever sits there muted is not heard, whatever the engine does.
-      if (ids.includes('0') && !isHost && own()?.type !== OnMic) quietly(() => mute(true));
+      if (ids.includes('0') && !isHost && part() !== 'speaks') quietly(() => mute(true));
     },
     StreamerMute: (isStreamerMute) => room.about.change({ isStreamerMute }),
   });
@@ -147,37 +154,52 @@ export function createSeats(room: LiveRoom) {
   function leaveSeat(): void {
     const entry = own();
     if (isHost || !entry || entry.type === Cancel) return;
+    state.change({ part: 'listens' });
     rewrite({ type: Cancel, shouldRenewToken: true });
     if (isSeated(entry)) quietly(() => setServerRole(me(), RadioClientRole.Audience));
     quietly(forgetSeat);
   }
-  function raiseHand(): void {
+  function askForSeat() {
+    state.change({ part: 'asks' });
+    // It was granted before, in another visit or on another device.
+    if (takesSeat(own())) return effects.takeSeat();
     write(me(), { ...ownEntry(), type: RaiseHand });
     room.handleShowAppHint({ icon: 'icon_check', text: Strings.angelRadioView_sendOnMicRequest });
   }
   // Nobody keeps a place, or a raised hand, in a room that they have left.
   room.keep({ remove: leaveSeat });
 
+  const isOnMic = () => (isHost || ['speaks', 'rests'].includes(part())) && isSeated(own());
+
+  /** Opens or closes the member's own microphone. */
+  function setMute(isMuted = own()?.type !== Mute): void {
+    if (!isHost && !isOnMic()) return;
+    state.change({ part: isMuted ? 'rests' : 'speaks' });
+    quietly(() => mute(isMuted));
+    if (isHost) {
+      database.setRadioStreamerMute(isMuted);
+      room.about.change({ isStreamerMute: isMuted });
+    }
+    rewrite({ type: isMuted ? Mute : OnMic });
+  }
+
   return {
     ...state,
     speaking,
     own,
     /** Whoever speaks, or is about to. */
-    isOnMic: () => isSeated(own()),
+    isOnMic,
     leaveSeat,
 
     /** Asks for a seat, or takes the wish back. Nobody speaks here and waits for a partner at the same time. */
-    switchOnAirType(): void {
+    switchOnAirType() {
       const type = own()?.type ?? Cancel;
-      if (type === RaiseHand) rewrite({ type: Cancel });
-      if (type !== Cancel) return;
-      if (session.callState !== session.CallState.Seeking) {
-        raiseHand();
-        return;
-      }
+      if (type === RaiseHand && part() === 'asks') return leaveSeat();
+      if (type === Reject || (part() !== 'listens' && type !== Cancel)) return;
+      if (session.callState !== session.CallState.Seeking) return askForSeat();
       const goOn = () => {
         leaveLine();
-        raiseHand();
+        askForSeat();
       };
       void catalog().then((dialogs) => dialogs.leaveSeekingAndroid(goOn, room.navigator));
     },
@@ -207,24 +229,13 @@ export function createSeats(room: LiveRoom) {
       }
     },
 
-    /** Opens or closes the member's own microphone. */
-    setMute(isMuted = own()?.type !== Mute): void {
-      quietly(() => mute(isMuted));
-      if (isHost) {
-        database.setRadioStreamerMute(isMuted);
-        room.about.change({ isStreamerMute: isMuted });
-      }
-      if (isHost || isSeated(own())) rewrite({ type: isMuted ? Mute : OnMic });
-    },
+    setMute,
     /** Moves over the member's seat, and may be sent again when it has gone. */
     userSendEmoji(emoji: string): void {
-      if (!isSeated(own())) return;
+      if (!isOnMic()) return;
       keepLastEmoji();
       database.setSeatEmoji(me(), emoji);
-      keepLastEmoji = room.after(
-        EMOJI_MS,
-        () => isSeated(own()) && database.setSeatEmoji(me(), false),
-      );
+      keepLastEmoji = room.after(EMOJI_MS, () => isOnMic() && database.setSeatEmoji(me(), false));
     },
 
     /** Opens the seats for everybody, or sends all but the host back to listen. */

@@ -1,9 +1,11 @@
-import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { ModelMapper } from '@/models/ModelMapper';
+import { flag, number, raw, serverRecord, text } from '@/models/serverRecord';
 import type { User } from '@/models/User';
 import type { SeatEntry } from '@/realtime/room/RoomNode';
+import { picture } from '@/realtime/Speaker';
 
 /** How a member stands to the eight seats. */
 export const onAirType = {
@@ -16,20 +18,37 @@ export const onAirType = {
   Reject: 'reject',
 } as const;
 
-export interface OnAirEntry extends SeatEntry {
-  username?: string;
-  avatar?: string;
-  gender?: boolean;
-  gLevel?: number;
-  vipBadgeLevel?: number;
-  isHost?: boolean;
-  cancelByHost?: boolean;
-  shouldRenewToken?: boolean;
+class Seat extends serverRecord({
+  type: text('type'),
+  username: text('username'),
+  avatar: picture('avatar'),
+  gender: flag('gender'),
+  gLevel: number('gLevel'),
+  vipBadgeLevel: number('vipBadgeLevel'),
+  timestamp: number('timestamp'),
+  cancelByHost: flag('cancelByHost'),
+  shouldRenewToken: flag('shouldRenewToken'),
   /** The picture that moves over the seat. */
-  sendEmoji?: string | false;
+  sendEmoji: raw<string | false>('sendEmoji'),
+}) {}
+
+export interface OnAirEntry extends Seat {
+  type: SeatEntry['type'];
+  id?: Id;
+  /** Only hosts' own entries say so. */
+  isHost?: boolean;
 }
 
 export type OnAir = Readonly<Record<string, OnAirEntry>>;
+
+/** The places as their node tells of them. Whose place it is says its key, whatever stands in it. */
+export const readSeats = (sent: unknown): OnAir =>
+  Object.fromEntries(
+    Object.entries(Object(sent)).flatMap(([key, one]): [string, OnAirEntry][] => {
+      const { type, ...seat } = ModelMapper(Object(one), Seat) ?? {};
+      return type && Number(key) ? [[key, { ...seat, type, id: Number(key) }]] : [];
+    }),
+  );
 
 export const SEATS = 8;
 
@@ -57,7 +76,7 @@ export const ownerOf = ({ id, name, gender, profilePicture }: User): OnAir => ({
 /** Everybody on a seat: the host, and the others in the order in which they were let in. */
 export function seated(onAir: OnAir, isHost: (id?: Id) => boolean): OnAirEntry[] {
   const entries = Object.values(onAir);
-  const leads = (entry: OnAirEntry) => entry.isHost || isHost(entry.id);
+  const leads = ({ id }: OnAirEntry) => isHost(id);
   return [
     ...entries.filter(leads),
     ...entries
@@ -76,5 +95,4 @@ export function seatPlaces(onAir: OnAir, isHost: (id?: Id) => boolean): OnAirEnt
   return [...taken, ...free];
 }
 
-export const entryOf = (onAir: OnAir, id?: Id): OnAirEntry | undefined =>
-  Object.values(onAir).find((entry) => sameId(entry.id, id)) ?? onAir[String(id)];
+export const entryOf = (onAir: OnAir, id?: Id): OnAirEntry | undefined => onAir[String(id)];

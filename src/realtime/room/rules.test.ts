@@ -71,6 +71,7 @@ it('tells each child by its own rule', () => {
       ['RadioRoomHostDisconnection'],
     ],
     [{ on_air: { 5: { type: 'on_mic' } } }, { on_air: { 5: { type: 'mute' } } }, ['RadioOnAir']],
+    [{ on_air: { 5: { type: 'on_mic' } } }, {}, ['RadioOnAir']],
     [{ knight_user: { id: 1 } }, {}, ['RadioRoomGuardianKnightUser']],
   ];
   const gift_info = { catnip_earned: 5 };

@@ -137,7 +137,8 @@ export const whileOpen = [
   row('pk_invites', filledAnew, as('RadioPKInvitation')),
   row('pk_info', filledAnew, as('RadioOnPKInformation')),
   row('monster_chest', filledAnew, as('RadioMonsterChest')),
-  row('on_air', filledAnew, as('RadioOnAir')),
+  // Whoever has no place there any more is not heard any more.
+  row('on_air', changedFrom(undefined), as('RadioOnAir')),
   row(
     (read) => {
       const { online } = read('online_state') ?? {};

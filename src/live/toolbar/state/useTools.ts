@@ -17,7 +17,7 @@ export function useTools(): Record<ToolName, Tool> {
   const room = useRoom();
   const { isHost, seats, panels, video, input, sharing, reminders, pk, music } = room;
   const report = useButtonReport();
-  const { onAir } = seats.use();
+  const { onAir, part } = seats.use();
   const own = seats.own();
   const isOpen = room.about.usePart(({ phase }) => phase === 'open');
   const hostIsMute = room.about.usePart(({ isStreamerMute }) => isStreamerMute);
@@ -99,7 +99,7 @@ export function useTools(): Record<ToolName, Tool> {
     hand: {
       label: Strings.angelRadioView_userOnMicButton,
       icon: 'icon_hello',
-      isOn: own?.type === onAirType.RaiseHand || own?.type === onAirType.GetTicket,
+      isOn: part === 'asks',
       press: seats.switchOnAirType,
     },
     game: {
