@@ -77,6 +77,15 @@ test('a partner who never comes is given up after twenty seconds', async ({ back
   await expect(mainTabs(page)).toBeVisible();
 });
 
+test('a match that the service has forgotten is over', async ({ backend, member }) => {
+  const page = await member(SAM, blank);
+  const { pass } = await startCall(backend, page);
+  await expect(timer(page)).toHaveText('07:00');
+  await backend.control('forget');
+  await pass(6);
+  await expect(page.getByText('Call Ended')).toBeVisible();
+});
+
 test('whoever reads how a match has ended can be called', async ({ backend, member }) => {
   const page = await member(SAM, blank);
   const { pass } = await startCall(backend, page);

@@ -81,9 +81,10 @@ const commands = ({
   refuse: ({ text }) => void refuseWrite(text('place')),
   /** The match server closes its connection with the member `id`, whose devices may come back at once. */
   disconnect: ({ member }) => matchSockets.close(member('id')),
-  /** The match server forgets that the member `id` waits in line; without one, that anybody does. */
+  /** The match server forgets that the member `id` waits in line; without one, all who wait and all matches. */
   forget: ({ world, has, member }) => {
     for (const one of has('id') ? [member('id')] : world.members.all) line.leave(one);
+    if (!has('id')) world.mates.all.length = 0;
   },
 
   /** Lets the member `id` do something to the member `to`. */

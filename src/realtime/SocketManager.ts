@@ -199,7 +199,7 @@ function createManager() {
         if (failure instanceof Error) setTimeout(manager.agree, PAUSE_MS, mate_id, heard);
         else if (!failure) heard();
       }),
-    checkOnline: (mate_id: Id, answer: (reply: { leave?: boolean }) => void) =>
+    checkOnline: (mate_id: Id, answer: (reply: { leave?: boolean; error?: unknown }) => void) =>
       send('check_online', { mate_id }, answer),
     joinRoomEvent: (mateId: Id) => send('join_room', { mateId }),
     stopConnecting: (mate_id: Id) => send('stop_connecting', { mate_id }),

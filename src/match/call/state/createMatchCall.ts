@@ -113,7 +113,11 @@ export function createMatchCall(
       else quietly(() => client.recordMate(id, 'oncall'));
     },
     useFilterTicket: () => void filterTicket(),
-    checkOnline: () => socket.checkOnline(id, ({ leave }) => leave && happen('partnerGone')),
+    checkOnline: () =>
+      socket.checkOnline(id, ({ leave, error }) => {
+        if (error) happen('forgotten');
+        else if (leave) happen('partnerGone');
+      }),
     unlockStarTab: () => session.user?.setStarUnlockMissionCompletedFlag(),
 
     useMatchTicket: (hasHungUp, seconds) => void manager.updateMatchTicket(hasHungUp, seconds),

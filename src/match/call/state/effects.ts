@@ -10,6 +10,8 @@ export interface Happenings {
   joined: [];
   /** The service was asked whether the partner is still there. */
   partnerGone: [];
+  /** It refused to say: it knows the match no more, such as after a restart, and connects nobody. */
+  forgotten: [];
   hungUp: [];
   busy: [isBusy: boolean];
   blocked: [];

@@ -87,6 +87,13 @@ it.each<[...Row, Partial<Terms>?]>([
     met,
   ],
   ['a late answer about the partner', 9, [meet, [6, 'partnerGone']], 'Talking', met],
+  [
+    'a match that the service has forgotten ends once',
+    50,
+    [meet, [40, 'forgotten'], [45, 'forgotten']],
+    'Decide',
+    [...met, 'useMatchTicket false 39', ...abandoned, 'clearHangupRecord'],
+  ],
   ['no voice service', 32, [], 'WaitTooLong', called, { hasVoice: false }],
 
   ['approval', 4, [], 'WaitApprove', [], { needsApproval: true }],

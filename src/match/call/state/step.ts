@@ -56,6 +56,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     // A friend was there a moment ago: whoever is still gone at the second look has left.
     return call.terms.isContinued ? giveUp(call, now) : [call];
   },
+  forgotten: (call, now) => (call.isOver ? [call] : partnerLeft(call, now)),
   hungUp: partnerLeft,
   busy(call, now, isBusy) {
     const [from, to] = isBusy ? [Talking, OtherIsBusy] : [OtherIsBusy, Talking];
