@@ -111,8 +111,9 @@ test('a call connects when the voice service answers again, and fails when it do
 
   await backend.control('fault', { route: '/voice', silent: true });
   await call();
+  await expect(alex.getByText('Ringing…')).toBeVisible();
   await button(sam, 'Voice Call').click();
-  for (const page of pages) await expect(page.getByText(/[Cc]onnecting…$/)).toBeVisible();
+  for (const page of pages) await expect(page.getByRole('status')).toHaveText('Connecting…');
   const clocks = await Promise.all(pages.map(holdTime));
   await Promise.all(clocks.map(({ pass }) => pass(30)));
   for (const page of pages) await expect(page.getByText('Failed to connect')).toBeVisible();

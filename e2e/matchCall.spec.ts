@@ -125,3 +125,24 @@ test('where friendship has its price, an invitation is paid once', async ({ back
   await button(page, 'Match Record').click();
   await expect(page.getByText('Not friends yet')).toBeVisible();
 });
+
+test('nobody is called a friend before the service has heard the yes that the app says', async ({
+  backend,
+  member,
+}) => {
+  const match_restriction_config = {
+    ...{ enabled: true, enable_auto_approve: true },
+    ...{ invitation_price: 50, match_call_duration: 32 },
+  };
+  await backend.control('set', { id: SAM, fields: { match_restriction_config } });
+  const page = await member(SAM, blank);
+  const { pass } = await startCall(backend, page);
+  await expect(timer(page)).toHaveText('00:32');
+  await backend.control('fault', { route: '/socket.io', cut: true });
+  await pass(33);
+  await expect(page.getByText('Call Ended')).toBeVisible();
+  const news = page.getByText(/You've been added as friends|You're now friends/);
+  await expect(news).toBeHidden();
+  await backend.control('mend');
+  await expect(news).toBeVisible();
+});
