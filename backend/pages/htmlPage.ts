@@ -14,6 +14,9 @@ const style = `
   button, input { font: inherit; min-height: 48px; border-radius: 24px; border: 0; padding: 0 20px; }
   button { background: linear-gradient(90deg, #7b39fb, #1b6fea, #0074e2); color: white; font-weight: 600; cursor: pointer; }
   button:disabled, [aria-busy=true] button { opacity: 0.4; cursor: default; }
+  /* A second tap is not meant for what the answer to the first one has brought up. */
+  [aria-busy=false] { animation: settle 0.5s; }
+  @keyframes settle { from, to { pointer-events: none; } }
   input { background: #1d1b1e; color: inherit; text-align: center; }
   .emblem { order: -1; justify-self: center; height: 112px; margin-bottom: 12px; }
 `;

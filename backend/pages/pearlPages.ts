@@ -9,6 +9,7 @@ const english = {
   button: 'Open one for {0} pearls',
   more: 'Come back every day to find some.',
   won: 'You got {0} cans!',
+  changed: 'Your pearls have changed. Here is what you have now.',
   failed: 'The machine can’t be reached. Please check your connection and try again.',
 };
 const words: Record<number, typeof english> = {
@@ -19,6 +20,7 @@ const words: Record<number, typeof english> = {
     button: '用 {0} 顆珍珠轉一次',
     more: '每天回來就能收集珍珠。',
     won: '獲得 {0} 個罐頭！',
+    changed: '你的珍珠數量變了，這是目前的數量。',
     failed: '無法連線，請檢查網路後再試一次。',
   },
   10: {
@@ -28,6 +30,7 @@ const words: Record<number, typeof english> = {
     button: '진주 {0}개로 뽑기',
     more: '매일 들어오면 모을 수 있어요.',
     won: '캔 {0}개를 받았어요!',
+    changed: '진주 수가 바뀌었어요. 지금 보유한 진주예요.',
     failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
   },
 };
@@ -44,7 +47,9 @@ export const pearlPages: Record<string, Handler> = {
       const said = ${JSON.stringify(said)};
       const token = new URL(location.href).searchParams.get('t');
       const button = document.querySelector('button');
+      let shown;
       const show = (pearls) => {
+        shown = pearls;
         button.disabled = pearls < ${CAPSULE_PRICE};
         const balance = said.balance.replace('{0}', pearls);
         document.querySelector('#balance').textContent = button.disabled ? balance + ' · ' + said.more : balance;
@@ -53,12 +58,14 @@ export const pearlPages: Record<string, Handler> = {
       let opened = 0;
       button.onclick = async () => {
         const capsule = String(performance.timeOrigin + opened);
-        const { cans, pearls, error, isLost } = await post(location.pathname + '/open', { token }, capsule);
-        say(error?.message ?? said.won.replace('{0}', cans));
+        const wish = { token, pearls: shown };
+        const { cans, pearls, error, isLost } = await post(location.pathname + '/open', wish, capsule);
+        say(error?.message ?? (cans ? said.won.replace('{0}', cans) : said.changed));
         if (!isLost) opened += 1;
         if (!error) show(pearls);
       };`,
     );
   },
-  'POST /event/pearl-gacha/open': ({ me }) => openCapsule(me),
+  'POST /event/pearl-gacha/open': ({ me, has, number }) =>
+    openCapsule(me, has('pearls') ? number('pearls') : undefined),
 };

@@ -46,7 +46,7 @@ export const clans: HandlersFor<typeof family> = {
   },
   updateClanLevel: (request) => {
     const clan = ledClan(request);
-    request.world.clans.raise(clan);
+    request.world.clans.raise(clan, request.number('level') || undefined);
     return { success: true, coin: clan.coin };
   },
   clanCoin: ({ world, id }) => ({ coin: world.clans.withId(id).coin }),

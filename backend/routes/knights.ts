@@ -28,7 +28,9 @@ export const knights: HandlersFor<
     };
   },
   postKnightAmount: ({ world, me, member, number }) => {
-    world.knights.bid(member('user_id'), me, number('price'));
+    const host = member('user_id');
+    const seen = { knight: number('knight_id'), price: number('knight_price') };
+    world.knights.bid(host, me, number('price'), seen.price > 0 ? seen : undefined);
     return { success: true };
   },
 };

@@ -62,13 +62,14 @@ it('puts what is donated into the treasury, and counts it for whoever gave it', 
 
 it('raises a clan for activity and cans from its treasury', () => {
   const { clan, leader } = clanOfTwo();
-  expect(() => world.clans.raise(clan)).toThrow('Threshold');
+  expect(() => world.clans.raise(clan, 2)).toThrow('Threshold');
   world.clans.addActivity(leader, 500);
-  expect(() => world.clans.raise(clan)).toThrow('funds');
+  expect(() => world.clans.raise(clan, 2)).toThrow('funds');
   clan.coin = 150;
-  world.clans.raise(clan);
+  world.clans.raise(clan, 2);
+  expect(() => world.clans.raise(clan, 2)).toThrow('another level');
   expect([clan.level, clan.coin]).toEqual([2, 50]);
-  expect(() => world.clans.raise(clan)).toThrow('Threshold');
+  expect(() => world.clans.raise(clan, 3)).toThrow('Threshold');
 });
 
 it('goes on under the oldest member, and is gone with the last one', () => {

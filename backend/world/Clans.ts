@@ -168,7 +168,9 @@ export class Clans {
     return points;
   }
 
-  raise(clan: Clan): void {
+  /** To the level that was asked for, and to none that follows it. */
+  raise(clan: Clan, level = clan.level + 1): void {
+    if (level !== clan.level + 1) throw new Refusal('This clan has another level by now.');
     const next = clanLevels[clan.level];
     if (!next || this.activity(clan) < next.activity) {
       throw new Refusal('Activity Threshold for Upgrade Not Reached');

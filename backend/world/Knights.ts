@@ -13,6 +13,12 @@ export interface Knighthood {
   isLost?: boolean;
 }
 
+/** What a member goes by who bids: the knight's id, 0 without one, and the price of the next one. */
+interface Standing {
+  readonly knight: number;
+  readonly price: number;
+}
+
 const FIRST_PRICE = 100;
 const TERM = 7 * DAY;
 export const KNIGHT_STEP = 10;
@@ -41,9 +47,16 @@ export class Knights {
   nextPrice = (host: Member): number =>
     (this.current(host)?.price ?? FIRST_PRICE - KNIGHT_STEP) + KNIGHT_STEP;
 
-  bid(host: Member, knight: Member, price: number): void {
+  private standing = (host: Member): Standing => ({
+    knight: this.current(host)?.knight.id ?? 0,
+    price: this.nextPrice(host),
+  });
+
+  bid(host: Member, knight: Member, price: number, seen = this.standing(host)): void {
     if (knight === host) throw new Refusal('Nobody guards themselves.');
-    if (price < this.nextPrice(host) || knight.coin < price) {
+    const now = this.standing(host);
+    const hasChanged = seen.knight !== now.knight || seen.price !== now.price;
+    if (hasChanged || price < now.price || knight.coin < price) {
       throw new Refusal('This bid cannot be placed.', CANNOT_PAY);
     }
     this.wallet.pay(knight, price);

@@ -88,9 +88,12 @@ it('shows whoever bids most as the knight of a host, for seven days', () => {
   expect(() => knights.bid(room.host, bob, 90)).toThrow(refusal);
   knights.bid(room.host, bob, 100);
   expect([shown(), bob.coin]).toEqual(['Bob', 900]);
+  // Nobody pays for a place that has changed since they looked.
+  const free = { knight: 0, price: 100 };
+  expect(() => knights.bid(room.host, cat, 200, free)).toThrow(refusal);
   expect(() => knights.bid(room.host, cat, 100)).toThrow(refusal);
   expect(() => knights.bid(room.host, cat, 1010)).toThrow(refusal);
-  knights.bid(room.host, cat, 110);
+  knights.bid(room.host, cat, 110, { knight: bob.id, price: 110 });
   expect([shown(), cat.coin]).toEqual(['Cat', 890]);
 
   clock.move(168 * 3600 * 1000);

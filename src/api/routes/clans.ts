@@ -43,7 +43,10 @@ export const clans = {
   updateClan: put('/api/groups/{id}', params<{ name?: string; description?: string }>(), success, {
     once: true,
   }),
-  updateClanLevel: post('/api/groups/{id}/upgrade_level', none, treasury, { once: true }),
+  /** To the level that the member has seen as the next one. */
+  updateClanLevel: post('/api/groups/{id}/upgrade_level', params<{ level: number }>(), treasury, {
+    once: true,
+  }),
   clanCoin: get('/api/groups/{id}/coin', params<{ id: Id }>(), raw<{ coin?: number }>()),
   fetchSearchClan: post('/api/groups/search', params<{ keyword: string }>(), list('Clan')),
   /** One record a member. */

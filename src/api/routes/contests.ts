@@ -32,10 +32,16 @@ export const contests = {
     params<{ user_id: Id; limit?: number }>(),
     one('KnightInfo'),
   ),
-  /** Code 2005 refuses a bid that cannot be placed. */
+  /** Code 2005 refuses a bid that cannot be placed, also since another one has come first. */
   postKnightAmount: post(
     '/api/knight/bid',
-    params<{ user_id: Id; price: number }>(),
+    params<{
+      user_id: Id;
+      price: number;
+      /** Whom the member has seen as the knight, and what was asked of the next one. */
+      knight_id?: Id;
+      knight_price?: number;
+    }>(),
     raw<{ success?: boolean }>(),
     { once: true },
   ),

@@ -21,7 +21,7 @@ export function ClanActivityCard({ clan, tell }: { clan: Clan; tell: Tell }) {
 
   const raise = () =>
     run(async () => {
-      if (!(await raiseClan())) return false;
+      if (!(await raiseClan(clan))) return false;
       tell(Strings.clanUpgradeSuccess, 'icon_success');
       return true;
     });
@@ -33,6 +33,8 @@ export function ClanActivityCard({ clan, tell }: { clan: Clan; tell: Tell }) {
         </Text>
         {isReadyToRise(clan, allActivityAmount) ? (
           <LinearGradientButton
+            // Each level has a button of its own, with a price of its own.
+            key={clan.levelSkinInfo?.level}
             text={Strings.clanUpgrade}
             disabled={isBusy}
             action={() => (isPresident() ? void raise() : tell(Strings.clanUpgradeOnlyLeader))}

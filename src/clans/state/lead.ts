@@ -72,14 +72,11 @@ export async function sendPicture(path: string): Promise<void> {
   if (asset) changeClan({ groupPicture: { ...asset, review_status: 'pending' } });
 }
 
-/** The clan rises by one level, paid from its treasury. */
-export async function raiseClan(): Promise<boolean> {
-  const { clan } = getOwnClan();
-  if (!clan?.id) return false;
-  const { id, levelSkinInfo: { level = 0, ...skin } = {} } = clan;
+/** The clan rises by one level above the one that the member sees, paid from its treasury. */
+export async function raiseClan({ id = 0, levelSkinInfo = {} }: Clan): Promise<boolean> {
+  const { level = 0, ...skin } = levelSkinInfo;
   const next = level + 1;
-  const answer = await payOnce(client().updateClanLevel, [id], {
-    which: [id, next],
+  const answer = await payOnce(client().updateClanLevel, [id, { level: next }], {
     find: async () => ((await lookAgain()).levelSkinInfo?.level ?? 0) >= next || undefined,
   });
   if (answer === true) {
@@ -88,7 +85,6 @@ export async function raiseClan(): Promise<boolean> {
   }
   const { success = false, coin } = answer;
   if (!success) return false;
-  // At once, so that another press never buys the level after it unseen.
   changeClan({ levelSkinInfo: { ...skin, level: next } });
   if (coin !== undefined) changeOwnClan({ coin });
   void renewClan(['clan']);

@@ -119,7 +119,7 @@ it('knows the new level at once, also when the clan cannot be loaded again', asy
   await settle();
   asked.clan.mockRejectedValue(new Error('lost'));
   jest.spyOn(client, 'updateClanLevel').mockResolvedValueOnce({ success: true, coin: 20 });
-  await raiseClan();
+  await raiseClan(clan({ levelSkinInfo: { level: 1 } }));
   await settle();
   expect(getOwnClan()).toMatchObject({ coin: 20, clan: { levelSkinInfo: { level: 2 } } });
 });
@@ -142,7 +142,7 @@ it('pays once for a name and a level whose answers were lost', async () => {
 
   jest.spyOn(client, 'updateClanLevel').mockRejectedValueOnce(lost);
   asked.clan.mockResolvedValue(clan({ levelSkinInfo: { level: 2 } }));
-  expect(await raiseClan()).toBe(true);
+  expect(await raiseClan(clan({ levelSkinInfo: { level: 1 } }))).toBe(true);
   expect(getOwnClan().clan?.levelSkinInfo?.level).toBe(2);
 });
 

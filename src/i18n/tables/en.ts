@@ -1918,6 +1918,7 @@ export default {
   guardian_dialog_hint1: '1. The bid amount must be a multiple of 10. ',
   guardian_dialog_hint2: "2. The bid amount must be higher than the current knight's price.",
   no_guardian_knight: 'No Guardian Knight yet',
+  outbidYourself: 'You are the guardian knight already. Spend another {0} cans?',
   new_guardian_knight_success_dialog_title: ' has become the new Guardian Knight!',
 
   // Monster game and mystery egg

@@ -1873,6 +1873,7 @@ export default {
   guardian_dialog_hint1: '1. 금액은 10의 배수여야 해요. ',
   guardian_dialog_hint2: '2. 현재 기사의 금액보다 높아야 해요.',
   no_guardian_knight: '아직 수호 기사가 없어요',
+  outbidYourself: '이미 수호 기사예요. 캔 {0}개를 더 쓸까요?',
   new_guardian_knight_success_dialog_title: ' 님이 새로운 수호 기사가 되었어요!',
 
   // Monster game and mystery egg

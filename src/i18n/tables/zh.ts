@@ -1831,6 +1831,7 @@ export default {
   guardian_dialog_hint1: '1. 出價金額必須是 10 的倍數。',
   guardian_dialog_hint2: '2. 出價金額必須高於現任騎士的價格。',
   no_guardian_knight: '還沒有守護騎士',
+  outbidYourself: '你已經是守護騎士了，還要再花 {0} 罐頭嗎？',
   new_guardian_knight_success_dialog_title: ' 成為了新的守護騎士！',
 
   // Monster game and mystery egg

@@ -14,6 +14,7 @@ const mockClient = {
 };
 const mockStore = jest.fn(async () => {});
 const mockAlert = jest.fn();
+const mockQuestion = jest.fn();
 jest.mock('@/api/ApiClient', () => ({
   ApiClient: {
     sharedInstance: () =>
@@ -28,6 +29,9 @@ jest.mock('@/purchase/PurchaseController', () => ({
 jest.mock('@/ui/dialogs/Alerts', () => ({
   Alerts: { failure: (error: unknown) => mockAlert(error) },
 }));
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({ alert: (...asked: unknown[]) => mockQuestion(...asked) }),
+}));
 
 const NOW = Date.parse('2027-01-01T20:00:00Z');
 const closePanel = jest.fn();
@@ -36,9 +40,9 @@ const hint = jest.fn();
 const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const steal = () => screen.getByRole('button', { name: 'Steal' });
 
-async function open({ coin = 800, endsIn = 3600 } = {}) {
+async function open({ coin = 800, endsIn = 3600, knight = 3 } = {}) {
   session.user = Object.assign(new User(), { id: 7, coin });
-  const currentKnight = Object.assign(new KnightHistory(), { id: 3, name: 'Kai' });
+  const currentKnight = Object.assign(new KnightHistory(), { id: knight, name: 'Kai' });
   const expiredAt = new Date(NOW + endsIn * 1000).toISOString();
   const info = { currentKnight, expiredAt, knightPrice: 500, knightPriceTolerance: 50 };
   mockClient.fetchRadioRoomKnightUserProfile.mockResolvedValue(
@@ -72,9 +76,22 @@ it('takes one bid, however often it is pressed', async () => {
   fireEvent.click(steal());
   await pass();
   expect(mockClient.postKnightAmount.mock.calls).toEqual([
-    [{ user_id: 1, price: 500 }, expect.anything()],
+    [{ user_id: 1, price: 500, knight_id: 3, knight_price: 500 }, expect.anything()],
   ]);
   expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([300, 1]);
+});
+
+it('asks the knight first, who would outbid themselves', async () => {
+  mockClient.postKnightAmount.mockResolvedValue({ success: true });
+  await open({ knight: 7 });
+  fireEvent.click(steal());
+  await pass();
+  expect(mockClient.postKnightAmount).not.toHaveBeenCalled();
+  const [, question, [, agree]] = mockQuestion.mock.calls[0];
+  expect(question).toContain('another 500 cans');
+  act(() => agree.onPress());
+  await pass();
+  expect(mockClient.postKnightAmount).toHaveBeenCalledTimes(1);
 });
 
 it('leads to the store whoever has too few cans', async () => {
@@ -92,13 +109,13 @@ it('says why a bid was not taken, and looks again when nobody knows', async () =
   fireEvent.click(steal());
   await pass();
   expect(hint).toHaveBeenCalledWith(expect.objectContaining({ title: 'Failed to deduct cans! ' }));
-  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(1);
+  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(2);
 
   mockClient.postKnightAmount.mockRejectedValueOnce(new Error('lost'));
   fireEvent.click(steal());
   await pass();
   expect(mockAlert).toHaveBeenCalledTimes(1);
-  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(3);
+  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(4);
   expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([800, 0]);
 
   // It was paid after all: nobody outbids themselves.

@@ -16,7 +16,7 @@ interface KnightAmountActionProps {
   info: KnightInfo;
   navigator: Navigator;
   isBusy: boolean;
-  bid: (price: number) => void;
+  bid: (price: number, seen: KnightInfo) => void;
 }
 
 /** Chooses how many cans the knight's place is worth, and takes it. */
@@ -72,9 +72,11 @@ export function KnightAmountAction({ info, navigator, isBusy, bid }: KnightAmoun
       </View>
       <Text style={[textStyles.caption, styles.text]}>{Strings.guardian_knight_panel_hint2}</Text>
       <Button
+        // Another price is another button.
+        key={price}
         text={Strings.guardian_knight_panel_action}
         busy={isBusy}
-        onPress={() => bid(amount)}
+        onPress={() => bid(amount, info)}
       />
     </View>
   );

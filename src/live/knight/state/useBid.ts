@@ -5,9 +5,11 @@ import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
+import type { KnightInfo } from '@/models/KnightInfo';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { KnightHint } from '../components/GuardianKnightPage';
 
 const CANNOT_PAY = 2005;
@@ -33,16 +35,20 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
         title: Strings.guardian_knight_action_dialog_title,
         text: Strings.guardian_knight_action_dialog_text,
       });
-      return;
+    } else {
+      Alerts.failure(error);
     }
-    Alerts.failure(error);
     // Somebody else may have been faster.
     reload();
   }
 
-  async function bid(price: number): Promise<void> {
+  async function bid(price: number, { currentKnight, knightPrice }: KnightInfo): Promise<void> {
+    const wish = {
+      ...{ user_id: streamerId, price },
+      ...{ knight_id: currentKnight?.id, knight_price: knightPrice },
+    };
     try {
-      const { success } = await payOnce(client.postKnightAmount, [{ user_id: streamerId, price }], {
+      const { success } = await payOnce(client.postKnightAmount, [wish], {
         cans: price,
         async find() {
           const info = await client.fetchRadioRoomKnightUserProfile({ user_id: streamerId });
@@ -58,5 +64,13 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
     }
     done();
   }
-  return { isBusy, bid: (price: number) => void once(() => bid(price)) };
+
+  async function press(price: number, seen: KnightInfo): Promise<void> {
+    const goOn = () => void once(() => bid(price, seen));
+    if (!equalMe(seen.currentKnight)) return goOn();
+    const question = Strings.formatString(Strings.outbidYourself, price);
+    const actions = [{ text: Strings.cancel }, { text: Strings.confirm, onPress: goOn }] as const;
+    (await catalog()).alert(Strings.guardian_knight, question, actions, navigator);
+  }
+  return { isBusy, bid: press };
 }
