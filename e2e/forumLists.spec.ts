@@ -1,4 +1,4 @@
-import { button, expect, reach, test } from './journey';
+import { button, expect, reach, SAM, settle, test } from './journey';
 
 test('members read, like and comment on posts, and find the lists as they left them', async ({
   backend,
@@ -68,4 +68,35 @@ test('a post that is deleted leaves every list, and its author stays where they 
   await button(page, 'Back').click();
   await expect(page.getByRole('heading', { name: 'Forum' })).toBeVisible();
   await expect(words).toHaveCount(0);
+});
+
+test('a picture is paid for by whoever chose it, and none that comes up in its place', async ({
+  backend,
+  member,
+}) => {
+  const fields = { coin: 100, private_article_config: { enable: true, title: 'Look' } };
+  await backend.control('set', { id: SAM, fields });
+  const page = await member(SAM, {
+    address: 'about:blank',
+    storage: { SEGMENT_KEY: '2', forumAutomaticPayment: JSON.stringify({ auto: true }) },
+  });
+  await page.clock.install();
+  await page.goto('/');
+  const cans = () => backend.control('token', { id: SAM }).then((me) => Object(me).coin);
+  await page.getByText('Private posts').click();
+  await button(page, 'Picture, Olivia').click();
+  await expect.poll(cans).toBe(70);
+
+  const reader = page.getByRole('dialog');
+  await reader.getByRole('button', { name: 'Olivia' }).click();
+  await button(page, 'Report').click();
+  await button(page, 'Block This User').click();
+  await button(page, 'Block').click();
+  await button(page, 'OK').click();
+  await expect(reader.getByRole('button', { name: 'Mia' })).toBeVisible();
+  await page.clock.runFor(2000);
+  await settle(page);
+  expect(await cans()).toBe(70);
+  await button(page, 'Unlock 20').click();
+  await expect.poll(cans).toBe(50);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -7,6 +7,7 @@ import { leftToRight } from '@/platform/direction';
 import { useHeldFocus } from '@/platform/focus';
 import { Glide } from '@/platform/glide';
 import type { Navigator } from '@/platform/navigator/types';
+import { useInView } from '@/platform/navigator/useInView';
 import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { FullPicture } from './FullPicture';
@@ -15,8 +16,8 @@ import { PricedButton } from './PricedButton';
 
 interface PictureReaderProps {
   posts: readonly ArticleJson[];
-  /** The place of the post to begin with. */
-  start: number;
+  /** The post to begin with. */
+  start: ArticleJson;
   onEnd: () => void;
   close: () => void;
   track: (name: string) => void;
@@ -37,31 +38,45 @@ export function PictureReader({
 }: PictureReaderProps) {
   const view = useRef<View>(null);
   useHeldFocus(view);
-  const [place, setPlace] = useState(start);
+  const pages = useRef<FlatList<ArticleJson>>(null);
+  const [first] = useState(() => posts.indexOf(start));
+  /** The post that the member has chosen, by a press or a swipe, and where it stands. */
+  const [chosen, setChosen] = useState({ id: start.id, place: first });
+  const found = posts.findIndex(({ id }) => id === chosen.id);
+  // When its author was blocked, the next one stands in its place.
+  const place = found < 0 ? Math.min(chosen.place, posts.length - 1) : found;
   const [isBare, setBare] = useState(false);
   const [helper] = useState(() => new ForumPurchaseHelper(navigator));
-  const first = posts[0] as ArticleJson;
-  const post = ForumUpdateStore.usePost(posts[place] ?? first);
+  const post = ForumUpdateStore.usePost(posts[place] ?? start);
   const isBuying = ForumPurchaseHelper.useIsBuying(post);
 
+  useLayoutEffect(() => {
+    if (place === chosen.place) return;
+    pages.current?.scrollToIndex({ index: place, animated: false });
+    setChosen({ id: chosen.id, place });
+  }, [place, chosen]);
+
+  const isInView = useInView();
   const buy = () => helper.purchaseForumWithoutPush(post, () => track('UnlockImage'));
   const buyAtOnce = useEffectEvent(async () => {
-    if (await helper.paysAtOnce(post)) void buy();
+    if (post.id === chosen.id && isInView() && (await helper.paysAtOnce(post))) void buy();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each post has a time of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each choice has a time of its own
   useEffect(() => {
     const timer = setTimeout(() => void buyAtOnce(), GLANCE_MS);
     return () => clearTimeout(timer);
-  }, [post.id]);
+  }, [chosen.id]);
 
   function turn(next: number) {
-    if (next === place || !posts[next]) return;
+    const post = posts[next];
+    if (next === place || !post || !isInView()) return;
     track('Swipe');
-    setPlace(next);
+    setChosen({ id: post.id, place: next });
   }
   return (
     <View ref={view} role="dialog" aria-modal style={styles.reader}>
       <FlatList
+        ref={pages}
         data={posts}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <FullPicture post={item} onPress={() => setBare(!isBare)} />}
@@ -69,7 +84,7 @@ export function PictureReader({
         pagingEnabled
         scrollEnabled={!isBuying}
         showsHorizontalScrollIndicator={false}
-        initialScrollIndex={start}
+        initialScrollIndex={first}
         getItemLayout={(_, index) => ({ length: ww, offset: ww * index, index })}
         windowSize={3}
         scrollEventThrottle={50}

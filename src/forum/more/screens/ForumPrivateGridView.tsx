@@ -20,13 +20,13 @@ export default function ForumPrivateGridView({
   const { buttonClickEvent } = useScreenTracking('ForumPrivateGridView');
   const { list, grid } = usePrivatePosts();
   const posts = list.use().rows;
-  /** The place of the post from which on the member looks at the pictures one by one. */
-  const [start, setStart] = useState<number>();
+  /** The post from which on the member looks at the pictures one by one. */
+  const [start, setStart] = useState<ArticleJson>();
   const isReading = start !== undefined && posts.length > 0;
 
   function show(post: ArticleJson) {
     buttonClickEvent('ClickGrid');
-    setStart(posts.indexOf(post));
+    setStart(post);
   }
   function close() {
     buttonClickEvent('CloseFullView');
