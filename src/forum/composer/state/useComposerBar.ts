@@ -8,11 +8,13 @@ import type { Composer } from './useComposer';
 
 /** The ways back and on, in the bar above both pages. Nothing leads away while the post is on its way out. */
 export function useComposerBar(
-  { page, stage, goOn, goBack }: Composer,
+  { page, stage, picture, goOn, goBack }: Composer,
   isNew: boolean,
   navigator: Navigator,
 ): void {
   const disabled = stage !== undefined;
+  // The picture belongs to the post as soon as the service has looked at it.
+  const waits = disabled || picture.isBusy;
   const action = useEffectEvent(goBack);
   useEffect(() => {
     const { createNewVoicePost, editVoicePost, ForumCreateView_addTagTitle } = Strings;
@@ -26,9 +28,9 @@ export function useComposerBar(
           ? { id: 'cancel', title: Strings.cancel, disabled }
           : { id: 'back', component: 'button.BackButton', passProps: { action: () => action() } },
       ],
-      rightButtons: [{ id: 'next', title: next, buttonColor: getTheme().olBlue, disabled }],
+      rightButtons: [{ id: 'next', title: next, buttonColor: getTheme().olBlue, disabled: waits }],
     });
-  }, [page, disabled, isNew, navigator]);
+  }, [page, disabled, waits, isNew, navigator]);
   useEffect(() => navigator.setStyle({ disabledBackGesture: true }), [navigator]);
   useScreenEvent(navigator, (event) => {
     if (event.type !== 'buttonPress') return;
