@@ -53,6 +53,7 @@ final class CallScreen: NSObject {
     let looks = CXProviderConfiguration()
     looks.iconTemplateImageData = UIImage(named: "notification")?.pngData()
     looks.supportedHandleTypes = [.generic]
+    looks.supportsVideo = true
     looks.maximumCallGroups = 1
     looks.maximumCallsPerCallGroup = 1
     // Nobody can be called back from the phone's own list.
@@ -73,6 +74,14 @@ final class CallScreen: NSObject {
     guard let call = find(id) else { return }
     let update = CXCallUpdate()
     update.localizedCallerName = text
+    provider.reportCall(with: call.id, updated: update)
+  }
+
+  /// Only the script knows it, once it has asked for the call.
+  func announceVideo(on id: String) {
+    guard let call = find(id) else { return }
+    let update = CXCallUpdate()
+    update.hasVideo = true
     provider.reportCall(with: call.id, updated: update)
   }
 

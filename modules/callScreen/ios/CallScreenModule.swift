@@ -13,6 +13,9 @@ public final class CallScreenModule: Module {
     AsyncFunction("show") { (text: String, id: String) in
       CallScreen.shared.show(text, on: id)
     }.runOnQueue(.main)
+    AsyncFunction("announceVideo") { (id: String) in
+      CallScreen.shared.announceVideo(on: id)
+    }.runOnQueue(.main)
     AsyncFunction("mute") { (isMuted: Bool, id: String) in
       CallScreen.shared.mute(isMuted, on: id)
     }.runOnQueue(.main)

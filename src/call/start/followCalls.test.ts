@@ -14,6 +14,7 @@ interface Shown {
   id: string;
   push: { type: string; rid: number };
   isAnswered: boolean;
+  isVideo?: boolean;
 }
 
 /** An iPhone's own call screen, as `modules/callScreen` tells of it. */
@@ -26,6 +27,9 @@ jest.mock('@/platform/native', () => {
       return { remove: () => {} };
     },
     calls: async () => phone.shown,
+    async announceVideo(id: string) {
+      phone.shown = phone.shown.map((call) => ({ ...call, isVideo: call.id === id }));
+    },
     async end(id: string) {
       phone.shown = phone.shown.filter((call) => call.id !== id);
     },
@@ -155,4 +159,12 @@ it.each<[string, (() => unknown)[], { state: number; isShownByPhone: boolean; to
   const opened = { passProps: expect.objectContaining({ type: 'callIn', acceptPhone: true }) };
   const screens = expected.state === Calling ? [[expect.objectContaining(opened)]] : [];
   expect(push.mock.calls).toEqual(screens);
+});
+
+it("says on an iPhone's own call screen that a call is by video", async () => {
+  Object.assign(mockService.call?.call ?? {}, { roomType: 'video_call' });
+  tellApp();
+  ring();
+  await settle();
+  expect(phone.shown).toMatchObject([{ isVideo: true }]);
 });

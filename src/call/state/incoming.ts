@@ -155,6 +155,8 @@ export function createIncoming() {
       NativeBridge.hangupCallKit(rid);
       return;
     }
+    // Before the app has asked, the phone's own call screen knows only who calls.
+    if (isOnVideo(call)) NativeBridge.announceVideo(rid);
     if (isTalking() || isRung() || hide || sameId(idOf(call), roomCallId)) return;
     roomCallId = idOf(call);
     takeCallStep('ring');

@@ -919,6 +919,7 @@ export default {
   callingFriend: 'Your friend is calling',
   otherSideIsBusy: 'The other user is on another call',
   chatWithYou: 'Want to chat with you',
+  videoWithYou: 'Want to see you in a video call',
   chatContinue: 'The chat will continue soon',
   starInvitationTitle: 'Incoming Call',
   starInvitationSubtitle: 'You have {0} seconds to pick up the call.',

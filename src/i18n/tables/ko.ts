@@ -894,6 +894,7 @@ export default {
   callingFriend: '친구의 전화예요',
   otherSideIsBusy: '상대방이 다른 통화 중이에요',
   chatWithYou: '회원님과 이야기하고 싶어 해요',
+  videoWithYou: '회원님과 영상통화하고 싶어 해요',
   chatContinue: '곧 대화가 이어져요',
   starInvitationTitle: '전화가 왔어요',
   starInvitationSubtitle: '{0}초 안에 전화를 받아주세요.',

@@ -872,6 +872,7 @@ export default {
   callingFriend: '你的朋友來電',
   otherSideIsBusy: '對方通話中',
   chatWithYou: '想和你聊天',
+  videoWithYou: '想和你視訊通話',
   chatContinue: '即將繼續聊天',
   starInvitationTitle: '來電',
   starInvitationSubtitle: '請在 {0} 秒內接聽',

@@ -23,6 +23,7 @@ interface CallScreen {
   token(): Promise<string | null>;
   calls(): Promise<Shown[]>;
   show(text: string, id: string): Promise<void>;
+  announceVideo(id: string): Promise<void>;
   mute(isMuted: boolean, id: string): Promise<void>;
   end(id: string): Promise<void>;
   addListener<Name extends keyof News>(
@@ -65,6 +66,9 @@ export const callDisplay: CallDisplay = {
   getInitialVOIPNotification: async () => (await answered())?.push,
   isRungByPhone: async (id) => (await ringing(id)).length > 0,
 
+  async announceVideo(id) {
+    for (const call of await about(id)) screen.announceVideo?.(call.id);
+  },
   async updateCallKitDisplay(text) {
     const call = await answered();
     if (call) screen.show?.(text, call.id);

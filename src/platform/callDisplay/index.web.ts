@@ -6,6 +6,7 @@ export const callDisplay: CallDisplay = {
   getVOIPToken: async () => undefined,
   getInitialVOIPNotification: async () => undefined,
   isRungByPhone: async () => false,
+  announceVideo() {},
   updateCallKitDisplay() {},
   hangupCallKit() {},
   silenceCallKit() {},

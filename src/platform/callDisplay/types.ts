@@ -21,6 +21,8 @@ export interface CallDisplay {
   getInitialVOIPNotification(): Promise<VoipNotification | undefined>;
   /** Whether the phone rings by itself for the call or partner of this id. */
   isRungByPhone(id?: Id): Promise<boolean>;
+  /** Says there that whoever answers this call is seen. */
+  announceVideo(id?: Id): void;
   /** The text beside the call that goes on there. */
   updateCallKitDisplay(text: string): void;
   /** Ends what is shown there for this call or partner. */

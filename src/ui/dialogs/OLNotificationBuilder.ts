@@ -1,6 +1,6 @@
 import { ModelMapper } from '@/models/ModelMapper';
 import { Room } from '@/models/Room';
-import type { RoomCall } from '@/models/RoomCall';
+import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import { User } from '@/models/User';
 import { dismissSafari } from '@/platform/browserSheet';
 import type { Navigator } from '@/platform/navigator/types';
@@ -21,6 +21,8 @@ export interface NoticeContent {
   press: Action;
   /** What the green button does. */
   accept?: Action;
+  /** Whoever answers is seen. */
+  isVideo?: boolean;
 }
 
 const plain = { success: NotiType.Default, dangerous: NotiType.Error } as const;
@@ -58,10 +60,10 @@ export class OLNotificationBuilder {
   }
 
   /** `decline` also runs when nobody answers. */
-  setRoomCallActions({ other }: RoomCall, open: Action, accept: Action, decline: Action): this {
+  setRoomCallActions(call: RoomCall, open: Action, accept: Action, decline: Action): this {
     this.open = open;
     this.decline = decline;
-    return this.set({ user: other, accept });
+    return this.set({ user: call.other, accept, isVideo: isOnVideo(call) });
   }
 
   setChatRoomActions({ user, message, ...room }: Partial<ChatNews>, open: Action): this {

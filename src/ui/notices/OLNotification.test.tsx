@@ -22,6 +22,10 @@ async function show(content: Omit<NoticeContent, 'press'>) {
 it.each<[Omit<NoticeContent, 'press'>, string]>([
   [{ type: NotiType.Default, message: 'Saved' }, 'Saved'],
   [{ type: NotiType.Call, user: mina }, 'Mina, 27, ♀\uFE0EWant to chat with you'],
+  [
+    { type: NotiType.Call, user: mina, isVideo: true },
+    'Mina, 27, ♀\uFE0EWant to see you in a video call',
+  ],
   [{ type: NotiType.RealTimeMessage, user: mina, message: 'Hi' }, 'MinaHi'],
   [{ type: NotiType.RealTimeMessage, user: mina, message: 'Hi', isLocked: true }, '****Hi'],
   [{ type: NotiType.RealTimeLike, user: mina, message: 'Hi', isLocked: true }, 'MinaHi'],

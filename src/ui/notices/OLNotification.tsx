@@ -38,6 +38,7 @@ export default function OLNotification({
   message,
   user,
   isLocked,
+  isVideo,
   press,
   accept,
 }: ScreenProps<'views.OLNotification'>) {
@@ -56,6 +57,7 @@ export default function OLNotification({
   }, [isCall]);
 
   const name = isCall ? user?.display2() : user?.name;
+  const wish = isVideo ? Strings.videoWithYou : Strings.chatWithYou;
   return (
     <NoticeStrip color={colors[type]}>
       <Pressable role="button" onPress={press} style={styles.content}>
@@ -76,14 +78,18 @@ export default function OLNotification({
             numberOfLines={user ? 2 : undefined}
             style={[user ? textStyles.small : textStyles.strong, styles.text]}
           >
-            {isCall ? Strings.chatWithYou : message}
+            {isCall ? wish : message}
           </Text>
         </View>
       </Pressable>
       {/* On Android a missed call is only opened, wherever the finger comes down. */}
       {accept && (isCall || isIOS) && (
-        <Tappable aria-label={Strings.voiceCall} onPress={accept} style={styles.accept}>
-          <Icon name="icon_call" size={22} color={surface.ground} />
+        <Tappable
+          aria-label={isVideo ? Strings.callingview_videoCall : Strings.voiceCall}
+          onPress={accept}
+          style={styles.accept}
+        >
+          <Icon name={isVideo ? 'icon_video' : 'icon_call'} size={22} color={surface.ground} />
         </Tappable>
       )}
     </NoticeStrip>
