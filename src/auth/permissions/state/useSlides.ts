@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -44,7 +44,7 @@ export function useSlides({
   const [own, show] = useState(permissionStep);
   const slide = isFromLogin ? own : permissionStep;
   const shown = useRef(slide);
-  useEffect(() => {
+  useLayoutEffect(() => {
     shown.current = slide;
   }, [slide]);
   /** The last answer, whichever slide it was given on. */
