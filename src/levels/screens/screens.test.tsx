@@ -81,21 +81,51 @@ describe('the switches of VIP members', () => {
   const isOn = () =>
     screen.getByRole('switch', { name: 'Hide Badges' }).getAttribute('aria-checked') === 'true';
 
-  it('send each press, show the wish at once, and end with what the service has told', async () => {
-    const answers = [later<{ toggle: boolean }>(), later<{ toggle: boolean }>()];
-    const flip = jest.spyOn(client, 'toggleHideBadge');
-    for (const { promise } of answers) flip.mockReturnValueOnce(promise);
+  /** A service that has it like this and loses its first answers. */
+  async function openSwitch(toggle: boolean, lost = 0) {
+    let losses = lost;
+    const pressed = later<void>();
+    const answer = async <T,>(record: T) => {
+      await pressed.promise;
+      losses -= 1;
+      if (losses >= 0) throw new Unreached();
+      return record;
+    };
+    jest.spyOn(client, 'toggleHideBadge').mockImplementation(() => {
+      toggle = !toggle;
+      return answer({ toggle });
+    });
+    jest
+      .spyOn(client, 'meShow')
+      .mockImplementation(() => answer(Object.assign(new User(), { hideBadge: toggle })));
     changeUser({ vLevelPrivilege: { hide_v_level: 7 } });
     await open(() => import('./VipSettingView'));
-    await press('switch', 'Hide Badges');
-    expect(isOn()).toBe(true);
-    await press('switch', 'Hide Badges');
-    expect(isOn()).toBe(false);
-    // It was switched on another device meanwhile, and each press turns round what the service has.
-    await act(async () => answers[0]?.come({ toggle: false }));
-    await act(async () => answers[1]?.come({ toggle: true }));
-    expect(isOn()).toBe(true);
-    expect(session.user?.hideBadge).toBe(true);
+    return {
+      has: () => toggle,
+      async pressed(times: number) {
+        for (let i = 0; i < times; i += 1) await press('switch', 'Hide Badges');
+        await act(async () => pressed.come());
+      },
+    };
+  }
+
+  it.each([
+    ['one press', false, 1],
+    ['one press, after another device had done the same', true, 1],
+    ['a press too many', false, 2],
+    ['three quick presses', false, 3],
+  ])('end as the member wants after %s', async (_, toggle, presses) => {
+    const service = await openSwitch(toggle);
+    await service.pressed(presses);
+    expect([isOn(), service.has()]).toEqual(Array(2).fill(presses % 2 === 1));
+  });
+
+  it.each([1, 2])('show nothing that was to be hidden after %i lost answers', async (lost) => {
+    const service = await openSwitch(false, lost);
+    await service.pressed(1);
+    expect(service.has()).toBe(true);
+    if (!isOn()) await service.pressed(1);
+    expect([isOn(), service.has()]).toEqual([true, true]);
   });
 
   it('go back when the service refuses, and say why', async () => {
