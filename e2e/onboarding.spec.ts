@@ -36,6 +36,8 @@ test('a stranger signs up, answers the questions and stands on the main screen f
 }) => {
   await backend.control('country', { country: 'JP' });
   const page = await phone(agreeing);
+  // The account is there, but nobody says so.
+  await backend.control('fault', { route: 'POST /api/users/register', lost: true });
   await signUp(page);
   const profiles: unknown[] = [];
   const signIns: unknown[] = [];

@@ -70,9 +70,17 @@ export function useEmailSignIn({
   async function request() {
     const client = ApiClient.sharedInstance();
     const fields = { avatar_experiment: true, email, password, ...(await pushFields()) };
-    if (!isNew) return client.login({ ...fields, enable_phone_register: true });
+    const signIn = () => client.login({ ...fields, enable_phone_register: true });
+    if (!isNew) return signIn();
     await setAsyncStorageItem(Constants.APPROVE_TERMS_KEY, 'true');
-    return client.register(fields);
+    try {
+      return await client.register(fields);
+    } catch (error) {
+      // The account may be there all the same: the reply was lost, now or at an earlier try.
+      const member = await signIn().catch(() => undefined);
+      if (!member) throw error;
+      return member;
+    }
   }
 
   return {
