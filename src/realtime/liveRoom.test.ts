@@ -267,11 +267,11 @@ it('bars members for a host’s rooms or, by an administrator, for all', async (
   await expect(ann.firebase.removeUserFromCommentBlackListByStreamer(6)).rejects.toThrow('refused');
   expect(live().read(`radio_comment_blacklist_by_streamer/${ann.member.id}`)).toEqual({ 0: 6 });
 
-  ann.firebase.addUserToCommentBlackList(9);
+  await ann.firebase.addUserToCommentBlackList(9);
   ann.user.isAdmin = true;
+  await expect(ann.firebase.addUserToCommentBlackList(9)).rejects.toThrow();
   ann.member.is_admin = true;
-  ann.firebase.addUserToCommentBlackList(10);
-  await until(() => live().read('radio_comment_blacklist'));
+  await ann.firebase.addUserToCommentBlackList(10);
   expect(live().read('radio_comment_blacklist')).toEqual({ 0: 10 });
 });
 

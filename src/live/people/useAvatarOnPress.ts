@@ -20,7 +20,7 @@ export function useAvatarOnPress(): (sender: Speaker) => void {
     const { id = '', isAdmin } = sender;
     const database = FirebaseManager.sharedInstance();
     try {
-      if (session.user?.isAdmin) database.addUserToCommentBlackList(id);
+      if (session.user?.isAdmin) await database.addUserToCommentBlackList(id);
       else
         await database.addUserToCommentBlackListByStreamer(
           id,

@@ -3,11 +3,13 @@ import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { type LiveRoom, RoomCore } from '../room/Room';
 import { createSeats } from './createSeats';
 import { type OnAir, type OnAirEntry, onAirType, readSeats, seatPlaces } from './seating';
 
 const mockWritten: [id: unknown, entry: OnAirEntry][] = [];
+let mockRefusal: Error | undefined;
 const mockEmojis: unknown[] = [];
 const mockEngine: string[] = [];
 let mockSeats: OnAir = {};
@@ -22,7 +24,10 @@ jest.mock('@/media/calling/CallEngine', () => ({
 jest.mock('@/realtime/FirebaseManager', () => ({
   FirebaseManager: {
     sharedInstance: () => ({
-      setUserOnAir: (id: unknown, entry: OnAirEntry) => mockWritten.push([id, entry]),
+      async setUserOnAir(id: unknown, entry: OnAirEntry) {
+        mockWritten.push([id, entry]);
+        if (mockRefusal) throw mockRefusal;
+      },
       setSeatEmoji: (_: unknown, emoji: unknown) => mockEmojis.push(emoji),
       getUserOnAirType: async () => mockSeats,
     }),
@@ -140,6 +145,21 @@ test('whoever waits for a partner leaves the line before they ask for a seat', a
   expect(mockWritten).toMatchObject([[ME, { type: RaiseHand }]]);
   session.callState = session.CallState.None;
   listening.remove();
+  room.close();
+});
+
+test('whoever asks for a seat reads that the host was asked, or that it could not be done', async () => {
+  const alerted = jest.spyOn(Alerts, 'failure').mockImplementation();
+  const { room, seats, hear } = openRoom();
+  await hear({ type: Cancel });
+  mockRefusal = new Error('PERMISSION_DENIED');
+  seats.switchOnAirType();
+  await turn();
+  expect([alerted.mock.calls, room.hint.get().shown]).toEqual([[[mockRefusal]], undefined]);
+  mockRefusal = undefined;
+  seats.switchOnAirType();
+  await turn();
+  expect(room.hint.get().shown?.text).toMatch('On-air request sent');
   room.close();
 });
 

@@ -159,12 +159,17 @@ export function createSeats(room: LiveRoom) {
     if (isSeated(entry)) quietly(() => setServerRole(me(), RadioClientRole.Audience));
     quietly(forgetSeat);
   }
-  function askForSeat() {
+  async function askForSeat(): Promise<void> {
     state.change({ part: 'asks' });
     // It was granted before, in another visit or on another device.
     if (takesSeat(own())) return effects.takeSeat();
-    write(me(), { ...ownEntry(), type: RaiseHand });
-    room.handleShowAppHint({ icon: 'icon_check', text: Strings.angelRadioView_sendOnMicRequest });
+    try {
+      await write(me(), { ...ownEntry(), type: RaiseHand });
+      room.handleShowAppHint({ icon: 'icon_check', text: Strings.angelRadioView_sendOnMicRequest });
+    } catch (error) {
+      state.change({ part: 'listens' });
+      Alerts.failure(error);
+    }
   }
   // Nobody keeps a place, or a raised hand, in a room that they have left.
   room.keep({ remove: leaveSeat });
@@ -196,10 +201,10 @@ export function createSeats(room: LiveRoom) {
       const type = own()?.type ?? Cancel;
       if (type === RaiseHand && part() === 'asks') return leaveSeat();
       if (type === Reject || (part() !== 'listens' && type !== Cancel)) return;
-      if (session.callState !== session.CallState.Seeking) return askForSeat();
+      if (session.callState !== session.CallState.Seeking) return void askForSeat();
       const goOn = () => {
         leaveLine();
-        askForSeat();
+        void askForSeat();
       };
       void catalog().then((dialogs) => dialogs.leaveSeekingAndroid(goOn, room.navigator));
     },
@@ -223,7 +228,7 @@ export function createSeats(room: LiveRoom) {
       if (!entry) return;
       try {
         await setServerRole(id, RadioClientRole.Audience);
-        write(id, { ...entry, type: Cancel, cancelByHost: true, shouldRenewToken: true });
+        await write(id, { ...entry, type: Cancel, cancelByHost: true, shouldRenewToken: true });
       } catch (error) {
         Alerts.failure(error);
       }

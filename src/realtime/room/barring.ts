@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
@@ -44,11 +43,9 @@ export async function removeUserFromCommentBlackListByStreamer(id: Id, roomId?: 
   await remove(mine(), id);
 }
 
-/** Administrators bar a member from commenting in every room. */
-export function addUserToCommentBlackList(id: Id): void {
-  if (!session.user?.isAdmin) return;
-  quietly(() => tellServer(id));
-  add(everywhere, id);
+/** Administrators bar a member from commenting in every room. It rejects like the host's. */
+export async function addUserToCommentBlackList(id: Id): Promise<void> {
+  if (session.user?.isAdmin) await Promise.all([tellServer(id), add(everywhere, id)]);
 }
 
 export const fetchAngelCurrentCommentBlacklist = async (hostId: Id) =>

@@ -6,10 +6,13 @@ import type { SeatEntry } from './RoomNode';
 
 const seats = () => openRoom()?.node.child('on_air');
 
-/** Writes a member's seat, or the wish for one; whoever has asked first is known by the database's time. */
-export function setUserOnAir(memberId: Id, entry: SeatEntry): void {
+/**
+ * Writes a member's seat, or the wish for one; whoever has asked first is known by the database's time. It rejects
+ * when that is refused.
+ */
+export function setUserOnAir(memberId: Id, entry: SeatEntry) {
   const isSeated = entry.type === 'on_mic' || entry.type === 'mute';
-  seats()
+  return seats()
     ?.child(memberId)
     .set(isSeated ? entry : { ...entry, timestamp: SERVER_TIME });
 }

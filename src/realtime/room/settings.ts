@@ -54,22 +54,23 @@ export function setupRTMConfig(config?: RtmConfig): void {
 
 const cover = (url: string) => ({ resize_mode: 'cover', url });
 
-/** Shows a background in the room and, when it is to be kept, in the host's next ones. */
+/** Shows a background in the room and, when it is to be kept, in the host's next ones. Answers with both writes. */
 export function setAngelCurrentBackground(
   hostId: Id,
   url: string,
   keep: boolean,
   backgroundPictureId?: Id,
-): void {
-  if (!openRoom()) return;
-  shared('radio_background', hostId).set(keep ? { ...cover(url), backgroundPictureId } : null);
-  child('background_image')?.set(cover(url));
+) {
+  if (!openRoom()) return [];
+  return [
+    shared('radio_background', hostId).set(keep ? { ...cover(url), backgroundPictureId } : null),
+    child('background_image')?.set(cover(url)),
+  ];
 }
 
-/** Takes down a background that breaks the rules. */
-export function forceRemoveBackgroundImage(hostId: Id): void {
-  setAngelCurrentBackground(hostId, settings.DEFAULT_ROOM_BACKGROUND_URL, false);
-}
+/** Takes down a background that breaks the rules. It rejects when it may still be there. */
+export const forceRemoveBackgroundImage = (hostId: Id) =>
+  Promise.all(setAngelCurrentBackground(hostId, settings.DEFAULT_ROOM_BACKGROUND_URL, false));
 
 export function clearStreamBackground(hostId: Id): void {
   shared('radio_background', hostId).remove();

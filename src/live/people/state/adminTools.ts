@@ -24,7 +24,10 @@ export const forceRemoveBackgroundImage = (hostId: Id) =>
       { text: '否', style: 'cancel' },
       {
         text: '是',
-        onPress: () => FirebaseManager.sharedInstance().forceRemoveBackgroundImage(hostId),
+        onPress: () =>
+          void FirebaseManager.sharedInstance()
+            .forceRemoveBackgroundImage(hostId)
+            .catch(Alerts.failure),
       },
     ],
     { cancelable: true },

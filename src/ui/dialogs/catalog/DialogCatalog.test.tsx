@@ -8,6 +8,7 @@ import { RoomCall } from '@/models/RoomCall';
 import { User } from '@/models/User';
 import { pressBack } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
+import { Unreached } from '@/platform/SpokenError';
 import { OPENING_MS } from '../LightBoxBuilder';
 import { buttons, isOpen, pass, press, startPhone } from '../testPhone';
 import type { DialogCatalog as Catalog } from './DialogCatalog';
@@ -94,8 +95,8 @@ describe('the catalog', () => {
       expect(steps).toEqual(['leave']);
     });
 
-    it('is left once the member has said why, and the report follows', async () => {
-      reports();
+    it('is left once the member has said why, and the report follows as soon as there is a connection', async () => {
+      reports().mockRejectedValueOnce(new Unreached());
       await opened(DialogCatalog.matchV2(mate, { text: 'Start' }, navigator, step('leave')));
       press('Block/Report');
       await pass(9000);
@@ -104,6 +105,8 @@ describe('the catalog', () => {
       await pass(1000);
       fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Too loud' } });
       press('Submit');
+      expect(steps).toEqual(['leave']);
+      await pass(3000);
       expect(steps).toEqual(['leave', 'report {"reason_code":"other","reason":"Too loud"}']);
     });
   });

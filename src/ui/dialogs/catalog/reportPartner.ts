@@ -1,9 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
-import { quietly } from '@/core/quietly';
+import { retryUntilAnswered } from '@/api/retry';
+import { isRefusal } from '@/api/ServerError';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '../../images';
+import { Alerts } from '../Alerts';
 import { reasonSheet } from '../reasonSheet';
 import { TextDialogBuilder } from '../TextDialogBuilder';
 import type { Action } from './openDialog';
@@ -22,7 +24,10 @@ export function reportPartner(
 ): void {
   const send = (reason: { reason_code: string; reason?: string }) => {
     settle(true);
-    quietly(() => ApiClient.sharedInstance().sendHangupReport(mate.id ?? '', reason));
+    // Without a connection the talk ends as well. The report goes out as soon as there is one.
+    retryUntilAnswered(() =>
+      ApiClient.sharedInstance().sendHangupReport(mate.id ?? '', reason),
+    ).catch((error) => isRefusal(error) && Alerts.failure(error));
   };
   const askForReason = () =>
     new TextDialogBuilder(navigator)
