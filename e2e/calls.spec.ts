@@ -152,7 +152,7 @@ test('a slow service keeps nobody in a call', async ({ backend, member }) => {
   });
 
   await test.step('a call whose answer gets lost rings for nobody', async () => {
-    await backend.control('fault', { route: 'POST /api/rooms', lost: true, times: 1 });
+    await backend.control('fault', { route: 'POST /api/rooms', lost: true, times: 2 });
     const takenBack = alex.waitForResponse(/\/new_hangup_ongoing_calls/);
     await call();
     await takenBack;

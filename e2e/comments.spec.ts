@@ -31,7 +31,7 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   const comment = (text: string) => page.getByText(text, { exact: true });
   await expect(comment('I would like to be that person once.')).toBeVisible();
 
-  // The words of a refused comment are still there. When only the answer is lost, the comment is found.
+  // The words of a refused comment are still there. When only the answer is lost, the comment is asked for again.
   await backend.control('fault', { route: commentsRoute, ...refusal });
   await field.fill('Nice');
   await send.click();
@@ -42,10 +42,7 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   await send.click();
   await expect(comment('Nice')).toBeInViewport();
   await expect(field).toHaveValue('');
-  await sent.toEqual([
-    ['Nice', undefined],
-    ['Nice', undefined],
-  ]);
+  await sent.toEqual(Array(3).fill(['Nice', undefined]));
 
   await button(page, 'Send Gift').click();
   const answer = await hold(page, '**/articles/*/comments');
@@ -59,7 +56,7 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   await field.fill('Enjoy');
   await send.click();
   await expect(comment('Enjoy')).toBeVisible();
-  await sent.toHaveLength(4);
+  await sent.toHaveLength(5);
   expect(await backend.control('token', { id: ME })).toMatchObject({ coin: 30 });
 
   const choose = async (what: string) => {

@@ -3,6 +3,7 @@ import { Resvg } from '@resvg/resvg-js';
 import { button, counting, expect, requests, test } from './journey';
 
 const THEO = 102;
+const ownPosts = `GET /api/professions/${THEO}/articles`;
 const WORDS = 'The last tram home. Somebody was humming, and by the third stop we all were.';
 
 async function choosePicture(page: Page) {
@@ -63,7 +64,7 @@ test('a post with picture and voice gets through on a bad line, once', async ({
   });
 
   await test.step('each step that fails says so, and ends the attempt', async () => {
-    await fail('POST /api/voices', { status: 500, reply: 'No room left' });
+    await fail('POST /api/voices', { status: 400, reply: 'No room left' });
     await button(page, 'Publish').click();
     await expect(said).toContainText('Your recording could not be sent');
     await close('OK');
@@ -71,19 +72,22 @@ test('a post with picture and voice gets through on a bad line, once', async ({
     await button(page, 'Publish').click();
     await expect(said).toContainText('image file too large');
     await close('OK');
-    // The service has the post, but its answer never comes.
-    await fail('POST /api/articles', { lost: true });
+    // The service has the post, but nobody can learn that.
+    await fail('POST /api/articles', { lost: true, times: 2 });
+    await backend.control('fault', { route: ownPosts, cut: true });
     await button(page, 'Publish').click();
     await expect(said).toContainText('Unable To Create New Post');
     await close('Close');
-    await sent.toEqual(['voices', 'voices', 'picture', 'voices', 'picture', 'articles']);
+    await backend.control('mend', { route: ownPosts });
+    const steps = ['voices', 'voices', 'picture', 'voices', 'picture', 'articles', 'articles'];
+    await sent.toEqual(steps);
   });
 
   await test.step('the post is there already', async () => {
     await button(page, 'Publish').click();
     await expect(page.getByText(WORDS)).toHaveCount(1);
     await expect(button(page, 'Publish')).toBeHidden();
-    await sent.toHaveLength(6);
+    await sent.toHaveLength(7);
     const { token } = await backend.control<{ token: string }>('token', { id: THEO });
     const query = `favor_language=1&limit=100&token=${token}`;
     const { data } = await (await fetch(`${backend.origin}/api/articles?${query}`)).json();

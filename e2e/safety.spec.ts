@@ -148,7 +148,7 @@ test('an account is deleted after a reason and a last question, and is gone then
   await leave.click();
   await answer('Delete Account');
   await expect(page.getByText('Not now')).toBeVisible();
-  await backend.control('fault', { route: 'POST /api/me/delete_account', lost: true, times: 1 });
+  await backend.control('fault', { route: 'POST /api/me/delete_account', lost: true, times: 2 });
   await leave.click();
   await answer('Delete Account');
   for (const phone of [page, other]) {
@@ -156,10 +156,7 @@ test('an account is deleted after a reason and a last question, and is gone then
     await expect(phone.getByRole('dialog', { name: 'Please sign in again.' })).toBeVisible();
     await button(phone, 'OK').click();
   }
-  await sent.toEqual([
-    ['', 'I miss the sea.'],
-    ['', 'I miss the sea.'],
-  ]);
+  await sent.toEqual(Array(3).fill(['', 'I miss the sea.']));
   const reply = await fetch(`${backend.origin}/api/me?token=${token}`);
   expect(await reply.json()).toHaveProperty('error');
 });

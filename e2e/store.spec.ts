@@ -20,7 +20,7 @@ test('cans whose receipt got no answer are there after the next start, and only 
   await backend.control('set', { id, fields });
   const page = await member(id);
 
-  await backend.control('fault', { route: 'POST /mobileapi/receipt', lost: true, times: 2 });
+  await backend.control('fault', { route: 'POST /mobileapi/receipt', lost: true, times: 4 });
   await buyCans(page);
   await expect(page.getByRole('dialog', { name: 'Purchase Failed' })).toBeVisible();
 

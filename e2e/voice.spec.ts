@@ -32,7 +32,7 @@ test('a voice is recorded, heard again, and uploaded', async ({ phone }) => {
     sizes.push(route.request().postDataBuffer()?.length ?? 0);
     const isFirst = sizes.length === 1;
     await route.fulfill(
-      isFirst ? { status: 500, body: 'Please try again' } : { json: { id: 1, duration: 2 } },
+      isFirst ? { status: 400, body: 'Please try again' } : { json: { id: 1, duration: 2 } },
     );
   });
   await button(page, 'Voices').click();

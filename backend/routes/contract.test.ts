@@ -2,7 +2,7 @@
 
 import type { AnyRoute } from '@/api/address';
 import { catalogue } from '@/api/catalogue';
-import type { Held } from '@/api/route';
+import { type Held, Once } from '@/api/route';
 import { send } from '@/api/send';
 import { defaultSettings } from '@/core/defaultSettings';
 import { DAY, MINUTE } from '@/core/time/units';
@@ -229,7 +229,7 @@ it.each(Object.entries(catalogue))('answers %s as the client reads it', async (o
   } as unknown as AnyRoute;
 
   const before = worth();
-  const result = await send(route, [id, ...(once ? [{ payment_key: operation }] : [])], held);
+  const result = await send(route, [id, ...(once ? [new Once(operation)] : [])], held);
   if (reply.record) expect(Array.isArray(result)).toBe(Boolean(reply.list));
   if (reply.record && !reply.list) expect(result).toBeInstanceOf(Object);
   if (reply.member && !reply.record) expect(result).toBeDefined();

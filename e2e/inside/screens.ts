@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { Once } from '@/api/route';
 import { allScreens } from '@/app/screens';
 import { getRadioCategory } from '@/core/config/categories';
 import { session } from '@/core/session/state';
@@ -26,7 +27,7 @@ async function findProperties(): Promise<Properties> {
   const client = ApiClient.sharedInstance();
   const me = known(session.user);
   // Only a president sees all of a clan.
-  await client.createClanGroups({ name: 'Quiet Corner' }, { payment_key: 'clan' });
+  await client.createClanGroups({ name: 'Quiet Corner' }, new Once('clan'));
   const hosts = await client.fetchProfessionStreamers({});
   const host = known(hosts?.[0]);
   const room = known((await client.fetchRooms({}))[0]);

@@ -6,6 +6,7 @@ import { User } from '@/models/User';
 import { request, upload } from '@/platform/http';
 import { Unreached } from '@/platform/SpokenError';
 import { ApiClient } from './ApiClient';
+import { Once } from './route';
 import { ServerError } from './ServerError';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn(), upload: jest.fn() }));
@@ -99,16 +100,16 @@ describe('what a request carries', () => {
 
   it('names a payment in its head, and not in its body', async () => {
     answer({ coin: 0 });
-    await client.exchangeLikes({ coin: 5 }, { payment_key: 'k' });
+    await client.exchangeLikes({ coin: 5 }, new Once('k'));
     expect(seen().headers).toMatchObject({ 'Idempotency-Key': 'k' });
     expect(seenBody()).toMatchObject({ coin: 5 });
-    expect(seenBody()).not.toHaveProperty('payment_key');
+    expect(seenBody()).not.toHaveProperty('key');
   });
 
   it('takes an empty answer to a payment for none', async () => {
     for (const empty of [{}, null, 'x'].map((body) => JSON.stringify(body))) {
       answer(empty);
-      const paid = client.exchangeLikes({ coin: 5 }, { payment_key: 'k' });
+      const paid = client.exchangeLikes({ coin: 5 }, new Once('k'));
       await expect(paid).rejects.toMatchObject({ answered: false });
     }
   });
@@ -117,6 +118,48 @@ describe('what a request carries', () => {
     await client.eventTracking({ event_name: 'e' });
     expect(seenBody()).toMatchObject({ event_name: 'e', device_model: expect.any(String) });
     expect(seenBody()).not.toHaveProperty('token');
+  });
+});
+
+describe('a lost reply', () => {
+  const keys = () => server.mock.calls.map(([, init]) => init?.headers?.['Idempotency-Key']);
+  const offline = new Unreached('offline');
+  beforeEach(() => server.mockClear());
+
+  it('is asked for once more, with the same key, when something was to change', async () => {
+    server.mockRejectedValueOnce(offline);
+    expect(await client.sendTopPickLike({ user_id: 1 })).toEqual({});
+    answer('', 500);
+    await expect(client.sendTopPickLike({ user_id: 1 })).rejects.toThrow();
+    const [first, again, next, last] = keys();
+    expect([again, last]).toEqual([first, next]);
+    expect(next).not.toBe(first);
+    expect(keys()).toHaveLength(4);
+  });
+
+  it.each<[string, () => Promise<unknown>]>([
+    ['is only read', () => client.fetchRewards()],
+    [
+      'went to a service that may not know keys',
+      () => client.voteTickets({ vote_topic: 'a', vote_for: {} }),
+    ],
+  ])('is left to the caller when the request %s', async (_, ask) => {
+    server.mockRejectedValueOnce(offline);
+    await expect(ask()).rejects.toBe(offline);
+    expect(keys()).toEqual([undefined]);
+  });
+
+  it('keeps nobody waiting twice, and a refusal is no lost reply', async () => {
+    answer({ error: 'No' });
+    await expect(client.sendTopPickStart()).rejects.toThrow('No');
+    jest.useFakeTimers();
+    server.mockImplementationOnce(async () => {
+      jest.advanceTimersByTime(60_000);
+      throw offline;
+    });
+    await expect(client.sendTopPickStart()).rejects.toBe(offline);
+    jest.useRealTimers();
+    expect(server).toHaveBeenCalledTimes(2);
   });
 });
 
@@ -250,12 +293,12 @@ describe('login', () => {
 describe('uploads', () => {
   it.each([
     ['', 413, 'image file too large', 'moved'],
-    ['moved', 500, 'not 200', 'moved'],
+    ['moved', 500, 'Please try again later', 'moved'],
     ['', 200, 'fail', 'fail'],
     ['moved', 200, 'moved', 'moved'],
     [{ error: 'refused' }, 200, 'refused', 'refused'],
     ['<html>', 200, 'Please try again later', 'Please try again later'],
-    ['<html>', 502, 'not 200', 'Please try again later'],
+    ['<html>', 502, 'Please try again later', 'Please try again later'],
   ])('explain %j with status %i', async (body, status, picture, voice) => {
     answer(body || (status === 413 ? 'moved' : ''), status);
     await expect(client.uploadPicture('file:///a.jpg')).rejects.toThrow(picture);
@@ -264,12 +307,12 @@ describe('uploads', () => {
 
   it('send a recording from the documents folder with the price of the message', async () => {
     answer({ history: { id: 1 } });
-    await client.sendAudioMessage(3, 'vi001', 5, undefined, { payment_key: 'k' });
+    await client.sendAudioMessage(3, 'vi001', 5, undefined, new Once('k'));
     expect(uploads.mock.lastCall?.[1].headers).toEqual({ 'Idempotency-Key': 'k' });
     await client.sendAudioMessage(3, 'vi001', null, undefined, 'free');
     const [address, { file, fields, headers } = {}] = uploads.mock.lastCall ?? [];
     expect(address).toMatch(/\/api\/rooms\/3\/audio\?price=null$/);
-    expect(headers).toEqual({});
+    expect(headers).not.toMatchObject({ 'Idempotency-Key': 'k' });
     expect(file).toMatchObject({ field: 'asset', uri: expect.stringMatching(/\/vi001\.aac$/) });
     expect(fields).toMatchObject({ token: 't1', device_model: expect.any(String) });
   });

@@ -1,6 +1,9 @@
 import { Strings } from '@/i18n/Strings';
 import { SpokenError } from '@/platform/SpokenError';
 
+/** From this HTTP status on nobody knows whether the request was carried out. */
+export const BROKEN = 500;
+
 /** A failure that the server reports; what else can go wrong with a request has errors of its own. */
 export class ServerError extends SpokenError {
   override readonly name = 'ServerError';

@@ -1,3 +1,5 @@
-/** The idempotency key of a payment, by which the service recognises a request that it has carried out already. */
-export const keyHeader = (key?: string): Readonly<Record<string, string>> =>
-  key ? { 'Idempotency-Key': key } : {};
+import type { Once } from './route';
+
+/** By its idempotency key the service recognises a request that it has carried out already. */
+export const keyHeader = (once?: Once): Readonly<Record<string, string>> =>
+  once ? { 'Idempotency-Key': once.key } : {};

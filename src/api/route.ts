@@ -18,9 +18,12 @@ export type { Id };
 /** A record as the server sends it. */
 export type Json = Record<string, unknown>;
 
-/** An idempotency key: the service carries out only one request with the same key. `core/payOnce` makes it. */
-export interface Once {
-  payment_key: string;
+/**
+ * An idempotency key: the service carries out only one request with the same key. Every write gets one by itself; who
+ * repeats a write later hands over the same as its last argument.
+ */
+export class Once {
+  constructor(readonly key = `${Date.now()}-${Math.random().toString(36).slice(2)}`) {}
 }
 
 /** Lists come in pages; the offset counts items. */
@@ -73,8 +76,8 @@ interface Options {
   /** Accepts replies with a status of 500 and above, unless they hold an `error`. */
   readonly anyStatus?: boolean;
   /**
-   * For whatever costs or gives something. The last argument is an idempotency key, or `free` if it costs nothing
-   * now.
+   * For whatever costs or gives something. The last argument has to be an idempotency key, or `free` if it costs
+   * nothing now.
    */
   readonly once?: true;
 }
@@ -142,7 +145,7 @@ type ArgsOf<P extends string, S> =
 
 type WithKey<Args extends unknown[], O> = O extends { once: true }
   ? [...Args, once: Once | 'free']
-  : Args;
+  : [...Args, once?: Once];
 
 /** The caller's parameter object, after the path's ids. */
 export const params = <P extends object>(): Sent<[params: P]> => ({});
@@ -183,7 +186,7 @@ export const orMaintenance = <T>(reply: Reply<T>) =>
   ({ ...reply, maintained: true }) as Reply<T | undefined>;
 
 const verb =
-  (verb: Route['verb']) =>
+  <V extends Route['verb']>(verb: V) =>
   <
     const P extends string,
     S extends Sent<unknown[]> | Keyed<never>,
@@ -203,7 +206,7 @@ const verb =
       reply,
       ...sent,
       ...options,
-    }) as unknown as Route<WithKey<ArgsOf<P, S>, O>, Result>;
+    }) as unknown as Route<V extends 'GET' ? ArgsOf<P, S> : WithKey<ArgsOf<P, S>, O>, Result>;
 
 /**
  * For what others wait behind, such as the next message: it is given up sooner. Whoever sends it again looks first

@@ -8,8 +8,9 @@ import { type AnyRoute, address } from './address';
 import { keyHeader } from './keyHeader';
 import { ownParameters } from './ownParameters';
 import { readReply } from './readReply';
-import type { Held, Mapper, Once, Reply } from './route';
-import { ServerError } from './ServerError';
+import { retryOnce } from './retry';
+import { type Held, type Mapper, Once, type Reply } from './route';
+import { BROKEN, ServerError } from './ServerError';
 import { sendFile } from './sendFile';
 
 declare module '@/core/EventBus' {
@@ -22,15 +23,29 @@ declare module '@/core/EventBus' {
 const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
 /** The timeout of GET requests in seconds: after that members may retry, instead of looking at an empty screen. */
 const READ_LIMIT = 20;
-const BROKEN = 500;
 const MAINTENANCE = 503;
 
-/** Sends the request of one operation, without retries and without a cache. */
+/**
+ * Sends the request of one operation. A write whose reply is lost is repeated at once where the service knows
+ * idempotency keys: members would take the lost reply for a no.
+ */
 export async function send(route: AnyRoute, args: readonly unknown[], held: Held) {
-  const { reply } = route;
-  const [own, key] = route.once ? splitKey(args) : [args];
+  const { verb, host, reply } = route;
+  const { IDEMPOTENT_DOMAIN, API_DOMAIN } = held.settings;
+  const mayRepeat = verb !== 'GET' && host === 'API_DOMAIN' && IDEMPOTENT_DOMAIN === API_DOMAIN;
+  const last = args.at(-1);
+  const given = last instanceof Once ? last : undefined;
+  const own = given || route.once ? args.slice(0, -1) : args;
+  const once = given ?? (mayRepeat ? new Once() : undefined);
+  const ask = async () => {
+    if (route.upload) return sendFile(route, own, held, once);
+    const answer = await sendRecord(route, own, held, once);
+    // An empty reply doesn't tell whether a payment was carried out.
+    if (given && route.once && !hasFields(answer)) throw unanswered(Strings.tryAgainLater);
+    return answer;
+  };
   try {
-    return shapeReply(reply, await (route.upload ? sendFile : sendRecord)(route, own, held, key));
+    return shapeReply(reply, await (mayRepeat ? retryOnce(ask) : ask()));
   } catch (error) {
     if (reply.otherwise) return reply.otherwise.value;
     if (reply.maintained) return openMaintenance(error);
@@ -38,12 +53,7 @@ export async function send(route: AnyRoute, args: readonly unknown[], held: Held
   }
 }
 
-function splitKey(args: readonly unknown[]) {
-  const once = args.at(-1) as Once | 'free';
-  return [args.slice(0, -1), once === 'free' ? undefined : once.payment_key] as const;
-}
-
-async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held, key?: string) {
+async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held, once?: Once) {
   const { verb, reply, anyStatus } = route;
   const sent = route.carry(ownParameters(route, args), held);
   const isGet = verb === 'GET';
@@ -53,7 +63,7 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held,
       method: verb,
       headers: {
         ...JSON_HEADERS,
-        ...keyHeader(key),
+        ...keyHeader(once),
         ...(await route.headers?.(held)),
       },
       body: isGet ? undefined : (route.body ?? JSON.stringify)(sent),
@@ -65,16 +75,17 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held,
   let message: string = Strings.tryAgainLater;
   try {
     const answer = readReply(body, reply);
-    // An empty reply doesn't tell whether a payment was carried out.
-    const isAnswer = !key || hasFields(answer);
-    if (isAnswer && (status < BROKEN || anyStatus)) return answer;
+    if (status < BROKEN || anyStatus) return answer;
   } catch (error) {
     if (status < BROKEN) throw error;
     message = (error as Error).message;
   }
-  // The message may be shown, but nobody knows whether the request was carried out.
-  throw new ServerError({ message, code: status, answered: false });
+  throw unanswered(message, status);
 }
+
+/** The message may be shown, but nobody knows whether the request was carried out. */
+const unanswered = (message: string, code?: number) =>
+  new ServerError({ message, code, answered: false });
 
 const hasFields = (answer: unknown) =>
   typeof answer === 'object' && Object.keys(answer ?? {}).length > 0;

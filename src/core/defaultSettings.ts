@@ -8,8 +8,8 @@ export const defaultSettings = (local: string) => ({
   SOCKET_DOMAIN_NEW: local,
   /** Carries the voices of calls and live rooms, and the messages there. `platform/settings` reads it. */
   VOICE_DOMAIN: local,
-  /** The service here does a payment once, however often it comes with the same key, so that it may be repeated. */
-  PAYING_ONCE_DOMAIN: local,
+  /** The service here knows idempotency keys: it does once what comes twice, so that a write may be repeated. */
+  IDEMPOTENT_DOMAIN: local,
   WEB_FORUM_DOMAIN: local,
   GO_API_DOMAIN: `${local}/`,
   APP_LINK_URL: `${local}/applinks/`,

@@ -106,7 +106,7 @@ it('leads to the store when the cans do not suffice, and pays by itself no more 
 it('opens what was paid with the last cans, though the answer was lost', async () => {
   session.user = Object.assign(new User(), { coin: 30 });
   jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin').mockResolvedValueOnce(0);
-  buy.mockRejectedValueOnce(new Unreached()).mockRejectedValueOnce(new Unreached());
+  buy.mockRejectedValueOnce(new Unreached());
   const helper = new ForumPurchaseHelper(navigator);
   const post = await open(helper);
   press('View Now');

@@ -15,11 +15,11 @@ const friends = {
 
 const randomText: typeof friends = {
   show: client.randomTextRoomHistoriesShow,
-  answer: client.randomTextRoomHistoriesAnswer,
+  answer: (id) => client.randomTextRoomHistoriesAnswer(id),
   decline: client.randomTextRoomHistoriesDecline,
   stop: client.randomTextRoomHistoriesStop,
   hangup: client.randomTextRoomHistoriesHangup,
-  record: client.randomTextRoomHistoriesRecord,
+  record: (id) => client.randomTextRoomHistoriesRecord(id),
   rate: client.sendRandomTextRoomCallQualityFeedback,
 };
 

@@ -5,6 +5,7 @@ import { quietly } from '@/core/quietly';
 import { equalMe, updateUserCoin } from '@/core/session/member';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../ForumUpdateStore';
+import { isSince } from './isSince';
 
 const client = () => ApiClient.sharedInstance();
 
@@ -28,10 +29,11 @@ export async function sendComment(
   const { comments_count: offset = 0 } = ForumUpdateStore.newest(post);
   const answer = await payOnce(client().createComment, [post.id, draft], {
     cans,
-    async find() {
+    async find(since) {
       const later = await client().fetchComments(post.id, { limit: 50, offset });
       const arrived = later.find(
-        (comment) => equalMe(comment.user) && contentOf(comment) === content,
+        (comment) =>
+          equalMe(comment.user) && isSince(comment, since) && contentOf(comment) === content,
       );
       return arrived && { arrived };
     },

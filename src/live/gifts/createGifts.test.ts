@@ -31,7 +31,7 @@ beforeEach(() => jest.clearAllMocks());
 it('shows a gift once it is known to be paid, and pays it once', async () => {
   const gifts = openRoom();
   counted.mockResolvedValue(80);
-  given.mockRejectedValueOnce(lost()).mockRejectedValueOnce(lost());
+  given.mockRejectedValueOnce(lost());
   expect(await gifts.sendGift(rose)).toBe(false);
   expect([alerted.mock.calls.length, say.mock.calls.length]).toEqual([1, 0]);
 

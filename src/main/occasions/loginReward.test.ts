@@ -20,6 +20,7 @@ it('gives cans once a day, also to whoever leaves the app open, and when an answ
   reward.mockResolvedValue({ reward_coin: 10, coin: 15 });
   const comeIn = () => giveLoginReward(new MainScreen({} as Navigator));
 
+  await expect(comeIn()).rejects.toThrow('offline');
   expect([await comeIn(), await comeIn(), session.user.coin]).toEqual([true, false, 15]);
   jest.useFakeTimers({ now: Date.now() + DAY });
   expect([await comeIn(), await comeIn()]).toEqual([true, false]);

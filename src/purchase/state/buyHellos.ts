@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
-import { isUnanswered, payOnce } from '@/core/payOnce';
+import { payOnce } from '@/core/payOnce';
+import { isUnanswered } from '@/core/sendOnce';
 import { updateCoinAndLikes } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';

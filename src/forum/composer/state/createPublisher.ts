@@ -1,11 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
-import { isRefusal } from '@/api/ServerError';
+import { retryUntilAnswered } from '@/api/retry';
+import { quietly } from '@/core/quietly';
+import { createAttempt } from '@/core/sendOnce';
 import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { addressOf, documentsPath, download } from '@/platform/files';
 import type { UploadProgress } from '@/platform/http/types';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
-import { isJustSent } from '../../state/isJustSent';
+import { isSince } from '../../state/isSince';
 import { postsIn } from '../../state/postsIn';
 import { CLIP_FILE, type Draft, draftOf } from './Draft';
 
@@ -21,14 +23,6 @@ interface Publishing {
   language?: number;
 }
 
-/** What a post is made of, as the service keeps it. */
-interface Content {
-  title: string;
-  tag_names: readonly string[];
-  voice_id: unknown;
-  picture_id: unknown;
-}
-
 const client = () => ApiClient.sharedInstance();
 
 /** The picture of a post that is changed lies at the service, which takes files of this device. */
@@ -39,13 +33,19 @@ async function onDevice(picture: string): Promise<string> {
   return addressOf(path);
 }
 
-/** The member's newest post, if it is the one that was sent a moment ago. */
-async function findSent(sent: Content): Promise<ArticleJson | undefined> {
+/** A post as it is sent: the clip and the picture by their numbers. */
+type Content = Pick<Draft, 'title' | 'tag_names'> & Record<'voice_id' | 'picture_id', unknown>;
+
+/** The member's newest post, if it is the one that was sent since then. */
+async function findSent(sent: Content, since: number): Promise<ArticleJson | undefined> {
   const page = await client().fetchProfessionsArticles(session.user?.id ?? '', { limit: 1 });
   const [newest] = postsIn(page).data ?? [];
-  if (!newest || !isJustSent(newest, sent.title)) return undefined;
-  const { voice, picture } = newest;
-  const isSame = (voice?.id ?? null) === sent.voice_id && (picture?.id ?? null) === sent.picture_id;
+  if (!newest || !isSince(newest, since)) return undefined;
+  const { title = '', voice, picture } = newest;
+  const isSame =
+    title.trim() === sent.title.trim() &&
+    (voice?.id ?? null) === sent.voice_id &&
+    (picture?.id ?? null) === sent.picture_id;
   return isSame ? newest : undefined;
 }
 
@@ -55,31 +55,45 @@ async function findSent(sent: Content): Promise<ArticleJson | undefined> {
  */
 export function createPublisher({ post, language }: Publishing) {
   const before = post && draftOf(post);
-  let target = post;
-  let unanswered: { draft: Draft; sent: Content } | undefined;
+  /** The new post that was sent last, and how it can be found when nobody has answered. */
+  let last:
+    | { draft: Draft; isPublic: boolean; look: () => Promise<ArticleJson | undefined> }
+    | undefined;
 
-  async function create(draft: Draft, isPublic: boolean, sent: Content): Promise<ArticleJson> {
-    const { isSexual, links, moderation } = draft;
-    unanswered = { draft, sent };
-    try {
-      const created = await client().createArticle({
-        ...sent,
-        ...moderation,
-        ...(isSexual && { category: 1 }),
-        privacy_state: 'known',
-        public: isPublic,
-        language,
-        links,
-      });
-      unanswered = undefined;
-      return created;
-    } catch (error) {
-      if (isRefusal(error)) unanswered = undefined;
-      throw error;
-    }
+  /**
+   * Finds the post that was sent last and has arrived without an answer. One that the member no longer wants like this
+   * is deleted, since a post keeps its kind, and stays public or private.
+   */
+  async function settle(draft?: Draft, isPublic?: boolean): Promise<ArticleJson | undefined> {
+    const sent = await last?.look();
+    if (sent && last?.draft === draft && last?.isPublic === isPublic) return sent;
+    if (sent) await client().deleteArticle(sent.id);
+    last = undefined;
+    return undefined;
   }
 
-  return async function publish(
+  function create(draft: Draft, isPublic: boolean, content: Content): Promise<ArticleJson> {
+    const { isSexual, links, moderation } = draft;
+    const { look, send } = createAttempt(
+      client().createArticle,
+      [
+        {
+          ...content,
+          ...moderation,
+          ...(isSexual && { category: 1 }),
+          privacy_state: 'known',
+          public: isPublic,
+          language,
+          links,
+        },
+      ],
+      (since) => findSent(content, since),
+    );
+    last = { draft, isPublic, look };
+    return send();
+  }
+
+  async function publish(
     draft: Draft,
     isPublic: boolean,
     tell: (stage: Stage) => void,
@@ -91,13 +105,8 @@ export function createPublisher({ post, language }: Publishing) {
       };
 
     tell({ step: 'post' });
-    if (unanswered) {
-      const { draft: sentDraft, sent } = unanswered;
-      const found = await findSent(sent);
-      unanswered = undefined;
-      if (found && sentDraft === draft) return found;
-      target = found;
-    }
+    const sent = await settle(draft, isPublic);
+    if (sent) return sent;
     const { title, tag_names, voice, picture } = draft;
     if (post && !picture && JSON.stringify(draft) === JSON.stringify(before)) return post;
 
@@ -115,12 +124,18 @@ export function createPublisher({ post, language }: Publishing) {
 
     tell({ step: 'post' });
     const content = { title, tag_names, voice_id, picture_id };
-    if (!target) return create(draft, isPublic, content);
-    await client().editArticle(target.id, content);
+    if (!post) return create(draft, isPublic, content);
+    await client().editArticle(post.id, content);
     const changed = await client()
-      .fetchArticleById(target.id)
-      .catch(() => ({ ...target, title, tag_names, user_edited: true }) as ArticleJson);
+      .fetchArticleById(post.id)
+      .catch(() => ({ ...post, title, tag_names, user_edited: true }) as ArticleJson);
     ForumUpdateStore.addUpdateForum(changed);
     return changed;
+  }
+
+  return {
+    publish,
+    /** The member gives the post up: it must not stand there because an answer was lost. */
+    discard: () => quietly(() => retryUntilAnswered(() => settle())),
   };
 }

@@ -35,7 +35,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
   // What an upload or the recorder brings may come between two drawings.
   const change = (fields: Partial<Draft>) => store.set({ ...store.get(), ...fields });
   const [page, setPage] = useState<'content' | 'tags'>('content');
-  const { stage, send } = usePublishing(props);
+  const { stage, send, discard } = usePublishing(props);
 
   const clip = useRecordBar({
     file: CLIP_FILE,
@@ -103,12 +103,16 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
         return;
       }
       AudioManager.sharedInstance().endAudio();
+      const leave = () => {
+        discard();
+        navigator.close();
+      };
       new DialogBuilder(navigator, {
         title: Strings.dismissPostCreate,
         message: Strings.dismissPostCreateHint,
         cancelable: true,
         actions: [
-          { text: Strings.dismissPost, tone: 'danger', onPress: () => navigator.close() },
+          { text: Strings.dismissPost, tone: 'danger', onPress: leave },
           { text: Strings.continuesPost },
         ],
       }).show();

@@ -17,7 +17,7 @@ export function usePublishing({
   success,
   navigator,
 }: ScreenProps<'create.ForumlistCreate'>) {
-  const [publish] = useState(() => createPublisher({ post, language }));
+  const [{ publish, discard }] = useState(() => createPublisher({ post, language }));
   /** Where the sending stands; absent while nothing is sent. It stays when all is done, until the screen goes. */
   const [stage, setStage] = useState<Stage>();
   const isSending = useRef(false);
@@ -62,6 +62,7 @@ export function usePublishing({
 
   return {
     stage,
+    discard,
     /** Hosts are asked first whether their picture costs something. */
     send(draft: Draft): void {
       if (post || !draft.picture || !session.user?.isAngel) return void send(draft, true);

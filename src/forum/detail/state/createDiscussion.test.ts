@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { CommentJson } from '@/api/routes/forum';
 import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 import { User } from '@/models/User';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { createDiscussion } from './createDiscussion';
@@ -13,9 +14,11 @@ const POST = 1;
 
 /** The service's comments. A lost answer leaves its mark here all the same. */
 let held: CommentJson[];
-let answers: ('taken' | 'refused' | 'lost')[];
-const write = (message?: string, present?: CommentJson['present']): CommentJson => {
-  const comment = { id: held.length + 1, message, present, user: { id: ME, name: 'Me' } };
+let answers: ('taken' | 'refused' | 'lost' | 'cut')[];
+const write = (message?: string, present?: CommentJson['present'], at = Date.now()) => {
+  const created_at = new Date(at).toISOString();
+  const user = { id: ME, name: 'Me' };
+  const comment: CommentJson = { id: held.length + 1, message, present, user, created_at };
   held.push(comment);
   return comment;
 };
@@ -32,6 +35,7 @@ const create = jest
   .mockImplementation(async (_, { message, present_name: name }) => {
     const answer = answers.shift() ?? 'taken';
     if (answer === 'refused') throw new ServerError({ message: 'Not now' });
+    if (answer === 'cut') throw new Error('offline');
     const comment = write(message, name ? { name, catnip: 20 } : undefined);
     if (answer === 'lost') throw new Error('offline');
     return { ...comment, ...(name && { left_coins: 80 }) };
@@ -85,6 +89,15 @@ it('writes, and charges for, nothing twice when only the answer was lost', async
   await expect(discussion.create(rose)).rejects.toThrow('offline');
   await discussion.create({ message: 'Sent Rose' });
   expect(create).toHaveBeenCalledTimes(4);
+});
+
+it('takes no earlier comment with the same words for one that has not arrived', async () => {
+  const discussion = await open(1);
+  write('Nice', undefined, Date.now() - MINUTE);
+  answers = ['cut'];
+  await expect(discussion.create({ message: 'Nice' })).rejects.toThrow('offline');
+  await discussion.create({ message: 'Nice' });
+  expect(held.map(({ message }) => message)).toEqual(['1', 'Nice', 'Nice']);
 });
 
 it('counts comments and presents wherever the post is shown, and takes the balance from the service', async () => {

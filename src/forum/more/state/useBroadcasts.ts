@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { hasCans } from '@/core/hasCans';
-import { isUnanswered, payOnce } from '@/core/payOnce';
+import { payOnce } from '@/core/payOnce';
+import { isUnanswered } from '@/core/sendOnce';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { ForumBroadcastBtn } from '@/core/tracking/ButtonNames';
@@ -10,7 +11,7 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { forumLanguage } from '../../state/forumLanguage';
-import { isJustSent } from '../../state/isJustSent';
+import { isSince } from '../../state/isSince';
 import { postsIn } from '../../state/postsIn';
 import { usePostList } from '../../usePostList';
 
@@ -29,10 +30,12 @@ async function deliver(title: string): Promise<void> {
   const favor_language = await forumLanguage();
   await payOnce(client().sendForumBroadcast, [{ title, favor_language }], {
     cans: priceOfBroadcast(),
-    async find() {
+    async find(since) {
       const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
       const { data: posts = [] } = postsIn(page);
-      return posts.find((post) => equalMe(post.user) && isJustSent(post, title));
+      return posts.find(
+        (post) => equalMe(post.user) && post.title?.trim() === title.trim() && isSince(post, since),
+      );
     },
   });
 }

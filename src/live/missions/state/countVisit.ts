@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { retryUntilAccepted } from '@/api/retry';
-import { newKey } from '@/core/payOnce';
+import { Once } from '@/api/route';
 import { quietly } from '@/core/quietly';
 import type { LiveRoom } from '../../room/Room';
 
@@ -11,7 +11,7 @@ export async function countVisit(room: LiveRoom): Promise<void> {
   const mission = await missionDue(rule_condition);
   if (!mission || !room.isOpen) return;
   const { showLiveGift } = await import('@/lobby/showLiveGift');
-  const once = newKey();
+  const once = new Once();
   // A day that is missing would end the row.
   const count = () =>
     retryUntilAccepted(() =>

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
+import { Once } from '@/api/route';
 import { Constants } from '@/core/Constants';
-import { newKey } from '@/core/payOnce';
 import { session } from '@/core/session/state';
 import { countFilterTickets } from '../../state/tickets';
 
@@ -19,7 +19,7 @@ function paysWithTicket(): boolean {
 
 /** Uses up one ticket for a call. A request that fails is repeated when this is called again. */
 export function createFilterTicket() {
-  const once = newKey();
+  const once = new Once();
   let isDone = false;
   return async (): Promise<void> => {
     if (isDone || !paysWithTicket()) return;

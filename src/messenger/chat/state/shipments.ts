@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { AudioSent } from '@/api/replies';
+import { Once } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
-import { newKey } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { updateUserCoin } from '@/core/session/member';
@@ -42,7 +42,7 @@ const share =
     if (lengthComputable) change({ progress: loaded / total });
   };
 
-const chargeOf = (price: Price): Charge => ({ price, once: price === null ? 'free' : newKey() });
+const chargeOf = (price: Price): Charge => ({ price, once: price === null ? 'free' : new Once() });
 
 export const shipments = {
   text(room: ChatRoom, text: string, price: Price): Shipment {
