@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { showModalDetect } from '@/core/navigation';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { renewUser } from '@/core/renewUser';
+import { sendOnce } from '@/core/sendOnce';
 import { updateMateSpeedBoostExpired } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -31,11 +32,10 @@ export async function editSchoolEmail(navigator: Navigator): Promise<void> {
 export async function confirmSchoolEmail(id_token: string, navigator: Navigator): Promise<void> {
   const isCampaign = RemoteConfigManager.sharedInstance().isBackToSchoolCampaignEnable();
   try {
-    const { success, mate_speed_boost_expired_at: boostEnd } =
-      await ApiClient.sharedInstance().verifyNewUserSchoolMail({
-        id_token,
-        enable_back_to_school_campaign: isCampaign,
-      });
+    const { success, mate_speed_boost_expired_at: boostEnd } = await sendOnce(
+      ApiClient.sharedInstance().verifyNewUserSchoolMail,
+      [{ id_token, enable_back_to_school_campaign: isCampaign }],
+    );
     if (!success) return Alerts.alert(Strings.school_verify_fail);
     if (!boostEnd) return Alerts.alert(Strings.school_verify_done_title);
     new DialogBuilder(navigator)

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { payOnce } from '@/core/payOnce';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -15,7 +16,8 @@ async function claim(page: Navigator): Promise<void> {
   if (isClaiming) return;
   isClaiming = true;
   try {
-    const { coin, message } = await ApiClient.sharedInstance().redeemAndroidCompensation();
+    const { redeemAndroidCompensation } = ApiClient.sharedInstance();
+    const { coin, message } = await payOnce(redeemAndroidCompensation, []);
     const { androidCompensation } = session.user ?? {};
     changeUser({
       ...(coin !== undefined && { coin }),

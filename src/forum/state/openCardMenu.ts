@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { copyText } from '@/core/copyText';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
+import { sendOnce } from '@/core/sendOnce';
 import { equalMe } from '@/core/session/member';
 import { settings } from '@/core/settings';
 import { Strings } from '@/i18n/Strings';
@@ -23,7 +24,7 @@ export const useIsLeaving = ({ id }: { id: number }) => leaving.use() === id;
 async function deletePost({ id }: ArticleJson) {
   leaving.set(id);
   try {
-    await ApiClient.sharedInstance().deleteArticle(id);
+    await sendOnce(ApiClient.sharedInstance().deleteArticle, [id]);
     EventBus.emit('PostDeleted', id);
   } catch (error) {
     Alerts.failure(error);

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createSlice } from '@/core/createSlice';
+import { createAttempt } from '@/core/sendOnce';
 import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -35,6 +36,8 @@ interface Vote {
 const AGAIN_MS = 1_000;
 const client = ApiClient.sharedInstance();
 const topicOf = ({ event_v2, event }: Vote) => event_v2 ?? event ?? '';
+const ticketsFor = async (vote: Vote) =>
+  (await client.fetchVoteTickets({ event: topicOf(vote) }))?.remaining_tickets ?? 0;
 
 /** The vote of a campaign that runs in the room's region. */
 export function createVote(room: LiveRoom) {
@@ -68,8 +71,14 @@ export function createVote(room: LiveRoom) {
       if (!counts) return again();
       const sides = [vote.left_button, vote.right_button];
       const vote_for = Object.fromEntries(counts.map((count, side) => [sides[side]?.key, count]));
+      // Votes whose reply was lost have used up tickets.
+      const find = async () => (await ticketsFor(vote)) < tickets || undefined;
       try {
-        await client.voteTickets({ vote_topic: topicOf(vote), vote_for });
+        await createAttempt(
+          client.voteTickets,
+          [{ vote_topic: topicOf(vote), vote_for }],
+          find,
+        ).send();
         room.handleShowAppHint({ icon: 'icon_check', text: Strings.voteCounted });
       } catch {
         again();
@@ -86,9 +95,8 @@ export function createVote(room: LiveRoom) {
     if (!vote || isOpening) return;
     isOpening = true;
     try {
-      const { remaining_tickets = 0 } =
-        (await client.fetchVoteTickets({ event: topicOf(vote) })) ?? {};
-      if (room.isOpen) await show(vote, remaining_tickets, errorHint);
+      const tickets = await ticketsFor(vote);
+      if (room.isOpen) await show(vote, tickets, errorHint);
     } catch (error) {
       Alerts.failure(error);
     }

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
@@ -96,7 +97,7 @@ it('gives pearls for a room that was shared', async () => {
   room.close();
 });
 
-it('asks again with the tickets that are left when votes did not count', async () => {
+it('counts votes whose answer was lost, and asks again when they did not count', async () => {
   const campaigns = createSlice({ radioCampaignList: [] as object[] });
   const room = Object.assign(openRoom(), { campaigns }) as unknown as LiveRoom;
   const vote = createVote(room);
@@ -104,7 +105,7 @@ it('asks again with the tickets that are left when votes did not count', async (
   jest
     .spyOn(client, 'fetchVoteTickets')
     .mockResolvedValueOnce({ remaining_tickets: 5 })
-    .mockResolvedValueOnce({ remaining_tickets: 3 });
+    .mockResolvedValue({ remaining_tickets: 3 });
   const sides = { left_button: { key: 'a' }, right_button: { key: 'b' } };
 
   EventBus.emit('RadioVote', { event: 'spring', end_at: '2999-01-01', ...sides });
@@ -115,15 +116,17 @@ it('asks again with the tickets that are left when votes did not count', async (
   cast.mockRejectedValueOnce(new Error('No connection'));
   const [, , options] = mockVote.mock.lastCall;
   await Promise.all([options.submit('2', 0), options.submit('2', 0)]);
-  expect(cast.mock.calls).toEqual([[{ vote_topic: 'spring', vote_for: { a: 2, b: 0 } }]]);
-  await jest.advanceTimersByTimeAsync(1_000);
-  expect(mockVote).toHaveBeenCalledTimes(2);
-  expect(mockVote.mock.lastCall[2]).toMatchObject({ tickets: 3, errorHint: true });
-  expect(room.hint.get().shown).toBeUndefined();
-
-  cast.mockResolvedValueOnce(undefined as never);
-  await mockVote.mock.lastCall[2].submit(1, 2);
+  expect(cast.mock.calls.map(([votes]) => votes)).toEqual([
+    { vote_topic: 'spring', vote_for: { a: 2, b: 0 } },
+  ]);
   expect(room.hint.get().shown?.text).toBe('Your votes were counted');
+
+  await vote.open();
+  cast.mockRejectedValueOnce(new ServerError({ message: 'These votes do not count' }));
+  await mockVote.mock.lastCall[2].submit(1, 2);
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(mockVote).toHaveBeenCalledTimes(3);
+  expect(mockVote.mock.lastCall[2]).toMatchObject({ tickets: 3, errorHint: true });
 
   for (const gone of [
     { event: 'autumn', end_at: '2999-01-01', ...sides },

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiClient } from '@/api/ApiClient';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { sendOnce } from '@/core/sendOnce';
 import { determinePictureToUse } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
@@ -44,7 +45,7 @@ export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
   const decide = () => session.user?.setWinkHello();
   const send = () =>
     once(async () => {
-      await ApiClient.sharedInstance().winkHellow({ topic_id: topic?.id ?? '' });
+      await sendOnce(ApiClient.sharedInstance().winkHellow, [{ topic_id: topic?.id ?? '' }]);
       decide();
       setSent(true);
     }).catch(Alerts.failure);

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { reasonOf } from '@/core/reasonOf';
+import { sendOnce } from '@/core/sendOnce';
 import { changeUser } from '@/core/session/member';
 import { useCountdowns } from '@/core/useCountdowns';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -71,7 +72,8 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
     const otp_code = code.join('');
     if (!CODE.test(otp_code)) return complain(Strings.olPhoneView_otpVerify_error);
     const { otpBindingNumbers } = ApiClient.sharedInstance();
-    if (!(await request(() => otpBindingNumbers({ phone: sentForm(phone), otp_code })))) return;
+    const proof = { phone: sentForm(phone), otp_code };
+    if (!(await request(() => sendOnce(otpBindingNumbers, [proof])))) return;
     changeUser({ phoneBinding: true, smsPhoneVerified: true });
     setBound(true);
     hint.current = setTimeout(() => {

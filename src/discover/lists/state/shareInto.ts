@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { sendOnce } from '@/core/sendOnce';
 import type { Id } from '@/core/session/state';
 import type { Room } from '@/models/Room';
 
@@ -6,8 +7,9 @@ import type { Room } from '@/models/Room';
 export function shareInto(room: Room, stream_room_id: Id): Promise<unknown> {
   const client = ApiClient.sharedInstance();
   const { id = '' } = room;
-  if (room.isGroupRoom) return client.streamRoomShareGroup({ group_room_id: id, stream_room_id });
+  if (room.isGroupRoom)
+    return sendOnce(client.streamRoomShareGroup, [{ group_room_id: id, stream_room_id }]);
   return room.isRandomTextRoom
-    ? client.streamRoomShareRandomText({ random_text_room_id: id, stream_room_id })
-    : client.streamRoomShareFriends({ id, stream_room_id });
+    ? sendOnce(client.streamRoomShareRandomText, [{ random_text_room_id: id, stream_room_id }])
+    : sendOnce(client.streamRoomShareFriends, [{ id, stream_room_id }]);
 }

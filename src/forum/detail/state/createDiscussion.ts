@@ -3,6 +3,7 @@ import type { CommentDraft, CommentJson } from '@/api/routes/forum';
 import { isRefusal } from '@/api/ServerError';
 import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
+import { sendOnce } from '@/core/sendOnce';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { sendComment } from '../../state/sendComment';
@@ -76,7 +77,7 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     },
 
     async remove(comment: number): Promise<void> {
-      await client().deleteComment(comment);
+      await sendOnce(client().deleteComment, [comment]);
       comments.remove(comment);
       count(-1);
     },

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { Once } from '@/api/route';
 import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
@@ -42,7 +43,7 @@ it('gives the member all that a code brings, and says so once', async () => {
   const membership = { is_premium_aurix: true };
   redeem.mockResolvedValueOnce({ increasing_coin: 50, coin: 60, membership, message: 'Enjoy!' });
   expect(await type('orlem')).toEqual(['Success', 'Confirm']);
-  expect(redeem).toHaveBeenCalledWith({ code: 'ORLEM' });
+  expect(redeem.mock.lastCall?.[0]).toEqual({ code: 'ORLEM' });
   expect(session.user).toMatchObject({ coin: 60, membership });
 });
 
@@ -52,6 +53,11 @@ it('offers another try, unless the code helps nobody', async () => {
   redeem.mockRejectedValueOnce(new Error('offline'));
   expect(await type('ORLEM')).toEqual(['Failure', 'Retry']);
   expect(session.user?.coin).toBe(10);
+  // The service may have taken it: it must know the next try for the same.
+  redeem.mockResolvedValueOnce({ coin: 60 });
+  await type('ORLEM');
+  const [first, second] = redeem.mock.calls.slice(-2).map(([, once]) => once);
+  expect([second, first]).toEqual([first, expect.any(Once)]);
 });
 
 it('sends no code with blanks', async () => {
