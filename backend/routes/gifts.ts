@@ -38,6 +38,19 @@ function showIn(world: World, stream: Stream, by: Member, given: Parameters<type
   if (present.isLoud && !by.is_admin) world.events.emit('marquee', { stream, by, present });
 }
 
+/** Between two free likes in a room. They raise a member's level. */
+const LIKE_PAUSE_MS = 5_000;
+/** When each member has given the last one there. */
+const freeLikes = new WeakMap<Stream, Map<Member, number>>();
+
+function mayLike({ clock }: World, stream: Stream, me: Member): boolean {
+  const last = freeLikes.get(stream) ?? new Map<Member, number>();
+  const now = clock.now();
+  if (now - (last.get(me) ?? 0) < LIKE_PAUSE_MS) return false;
+  freeLikes.set(stream, last.set(me, now));
+  return true;
+}
+
 export const giving: Pick<
   HandlersFor<typeof contactFamily>,
   'givePresent' | 'giveStreamRoomLikes' | 'fetchFreeDailyPresent'
@@ -85,6 +98,7 @@ export const giving: Pick<
     const amount = flag('is_free_like') ? 1 : Math.max(0, number('amount'));
     const stream = world.streams.withId(text('room_history_id'));
     refuseEnded(stream);
+    if (flag('is_free_like') && !mayLike(world, stream, me)) return { success: false };
     if (!flag('is_free_like')) {
       if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
       me.pearl -= amount;

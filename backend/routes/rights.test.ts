@@ -192,6 +192,17 @@ it('counts a visit only for who was there, and a long talk only when it was one'
   expect(await claim()).toEqual([true, 4]);
 });
 
+it('counts one free like at a time', async () => {
+  const stream = world.streams.open(bob, 'A room');
+  const like = { is_free_like: true, room_history_id: stream.id };
+  const give = () => ask(ann, 'POST /api/professions/give_stream_room_likes', like);
+  await Promise.all([give(), give(), give()]);
+  expect(ann.sent_likes).toBe(1);
+  world.clock.move(5_000);
+  await give();
+  expect(ann.sent_likes).toBe(2);
+});
+
 it('lets nobody give themselves what is paid out to hosts', async () => {
   const post = world.forum.publish(ann, { title: 'Mine' });
   const present = { name: 'cake', present_name: 'cake', other_user_id: ann.id };

@@ -2,6 +2,7 @@
 import { deleteApp, type FirebaseApp, initializeApp, setLogLevel } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithCustomToken, signOut } from 'firebase/auth';
 import {
+  get,
   getDatabase,
   goOffline,
   increment,
@@ -64,6 +65,8 @@ it('brings a value from one member to another, who also sees the first one go of
   expect(online).toEqual({ in: true, last: expect.closeTo(Date.now(), -4) });
   goOffline(ann.database('member'));
   await value(bob.at('member', `${path}/in`), (online) => online === false);
+  service.world.relations.set('block', ann.member, bob.member);
+  await expect(get(bob.at('member', path))).rejects.toThrow('Permission denied');
 });
 
 it('counts every step of devices that count at the same time', async () => {

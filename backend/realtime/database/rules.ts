@@ -135,13 +135,16 @@ export function taken(instance: InstanceName, place: Path, write: Write): Json |
 /** Whom a host has barred is nobody else's business. */
 const secret = ['radio_comment_blacklist_by_streamer'];
 
-/** Everybody may see when a member was online; the calls that wait for a member are private. */
+/** Others see when a member was online, but those whom they have blocked. The calls that wait for them are private. */
 export function mayRead(
   instance: InstanceName,
-  [list = '', member, child]: Path,
+  [list = '', id, child]: Path,
+  { members, relations }: World,
   by?: Member,
 ): boolean {
-  if (by && member === String(by.id)) return true;
+  if (by && id === String(by.id)) return true;
   if (instance === 'live') return list !== '' && !secret.includes(list);
-  return instance !== 'member' || child === 'online';
+  if (instance !== 'member') return true;
+  const member = members.withId(id);
+  return child === 'online' && !(by && member && relations.has('block', member, by));
 }

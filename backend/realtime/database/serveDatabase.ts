@@ -106,7 +106,7 @@ export function serveDatabase(
       return ok();
     },
     q: ({ p }) => {
-      if (!mayRead(instance, pathOf(p), member)) return denied;
+      if (!mayRead(instance, pathOf(p), world, member)) return denied;
       listening.get(p)?.();
       listening.set(
         p,
@@ -119,7 +119,7 @@ export function serveDatabase(
       listening.delete(p);
       return ok();
     },
-    g: ({ p }) => (mayRead(instance, pathOf(p), member) ? ok(database.read(p)) : denied),
+    g: ({ p }) => (mayRead(instance, pathOf(p), world, member) ? ok(database.read(p)) : denied),
     p: ({ p, d, h }) =>
       h === undefined || h === database.hash(p) ? write([[p, d]]) : { s: 'datastale', d: '' },
     m: ({ p, d }) => write(below(p, d)),
