@@ -50,7 +50,7 @@ const LOOK_MS = 50;
 const READING_MS = 600;
 
 /** Nothing is laid out, but each button is pressed in a place of its own. */
-const placeOf = ({ tag }: View) => ({ x: 10 + (tag % 7) * 50, y: 30 + (tag % 27) * 30 });
+const placeOf = ({ tag }: View) => ({ x: 10, y: 30 * tag });
 
 const fits = (text: string, wanted: Words) =>
   typeof wanted === 'string' ? text === wanted : wanted.test(text);

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Pressable } from '@/platform/pressable';
 import { textStyles } from '@/ui/textStyles';
 
 export function GalleryButton({ text, onPress }: { text: string; onPress: () => void }) {

@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getLocale } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
 import { DateWheel } from '@/platform/dateWheel';
 import { useHeldFocus } from '@/platform/focus';
+import { Pressable } from '@/platform/pressable';
 import { birthdayBounds } from './birthdayBounds';
 
 interface DatePickerProps {

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import {
   Image,
   type ImageSourcePropType,
-  Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
@@ -11,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Pressable } from '@/platform/pressable';
 
 interface FaceCardProps extends Pick<PressableProps, 'onPress' | 'onLongPress'> {
   /** What a screen reader says. */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Pressable } from '@/platform/pressable';
 
 export interface RowProps {
   /** A row with buttons of its own is a `link`: a browser puts no button into another one. */

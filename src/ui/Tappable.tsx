@@ -1,13 +1,8 @@
 import { useRef } from 'react';
-import {
-  Animated,
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { movementWanted } from '@/platform/movement';
+import { Pressable } from '@/platform/pressable';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 

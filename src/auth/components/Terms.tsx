@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import type { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import type { Navigator } from '@/platform/navigator/types';
+import { Pressable } from '@/platform/pressable';
 import { centred, textStyles } from '@/ui/textStyles';
 
 interface TermsProps {

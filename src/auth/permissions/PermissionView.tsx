@@ -87,7 +87,7 @@ export default function PermissionView(props: SlidesProps & { navigator: Navigat
           </View>
         </Entering>
       </ScrollView>
-      <BottomButton text={button} icon={icon} image={image} action={press} />
+      <BottomButton key={slide} text={button} icon={icon} image={image} action={press} />
       {isAsking && <LateOverlay />}
     </Ground>
   );

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { dismissModalDetect } from '@/core/navigation';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { Pressable } from '@/platform/pressable';
 import { ImageAssets } from '@/ui/images';
 
 const PAUSE_MS = 500;

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CallFeedback } from '@/api/routes/calls';
 import { getTheme } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { Pressable } from '@/platform/pressable';
 import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { Entering } from '@/ui/dialogs/Entrance';

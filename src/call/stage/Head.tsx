@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { Pressable } from '@/platform/pressable';
 import { IconButton } from '@/ui/IconButton';
 import { textStyles } from '@/ui/textStyles';
 

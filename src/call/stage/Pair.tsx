@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Glide } from '@/platform/glide';
 import { lively } from '@/platform/glide/types';
 import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
+import { Pressable } from '@/platform/pressable';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
 import { joint } from './components/joint';

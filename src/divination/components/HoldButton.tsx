@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useInterval } from '@/core/useInterval';
+import { Pressable } from '@/platform/pressable';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import type { Look } from './Foot';

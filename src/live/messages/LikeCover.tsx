@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { useRoom } from '../room/useRoom';
 
 /** The free place beside the conversation: a tap there says once that the member likes the room. */

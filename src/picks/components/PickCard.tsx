@@ -1,11 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import type { Id } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
-import { runningTime } from '@/platform/runningTime';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
@@ -14,15 +12,6 @@ import { like } from '../state/like';
 import { isVeiled, openPick, variant } from '../state/visit';
 
 const BLUR = 10;
-/** A second tap so soon is meant for whoever has just left, and not for who has moved into their place. */
-const SETTLE_MS = 400;
-let likedAt = 0;
-
-function press(id: Id) {
-  if (runningTime() - likedAt < SETTLE_MS) return;
-  likedAt = runningTime();
-  void like(id);
-}
 
 interface PickCardProps {
   member: User;
@@ -45,7 +34,7 @@ export function PickCard({ member, navigator }: PickCardProps) {
           <IconButton
             icon="icon_heart"
             label={`${Strings.like}: ${name}`}
-            onPress={() => press(id)}
+            onPress={() => void like(id)}
             style={styles.heart}
           />
         )

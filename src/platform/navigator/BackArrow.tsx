@@ -1,5 +1,6 @@
-import { type ColorValue, Pressable, StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { isRightToLeft } from '../lang';
+import { Pressable } from '../pressable';
 import { words } from '../words';
 
 export function BackArrow({ color, onPress }: { color: ColorValue; onPress: () => void }) {

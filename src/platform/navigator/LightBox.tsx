@@ -1,6 +1,7 @@
 import { useId } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from '../keyboard';
+import { Pressable } from '../pressable';
 import type { Entry } from './layers';
 import { dispatch } from './navigator';
 import { RegisteredScreen } from './RegisteredScreen';

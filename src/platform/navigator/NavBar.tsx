@@ -1,5 +1,6 @@
-import { type ColorValue, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable } from '../pressable';
 import { BackArrow } from './BackArrow';
 import type { Entry } from './layers';
 import { emit, pressBack } from './navigator';

@@ -30,7 +30,6 @@ export function StackScreen({
     if (!frames) return;
     const easing = 'cubic-bezier(0.2, 0.8, 0.2, 1)';
     node.animate([frames, {}], { duration: TRANSITION_MS, easing });
-    shield(node);
     return () => {
       // The screen itself ends now, with its timers and sounds; a picture of it leaves the view. It still takes a second
       // press, which would otherwise fall on whatever lies below.
@@ -91,16 +90,6 @@ function show(screen: HTMLElement): void {
   setVisibility(screen, '');
   // Works out its new looks: Chromium leaves a screen hidden for good when the keys come into it before.
   void getComputedStyle(screen).visibility;
-}
-
-/** While a screen comes, a second press on the button that opened it is not meant for what lies there now. */
-function shield(node: HTMLElement): void {
-  const glass = document.createElement('div');
-  glass.ariaHidden = 'true';
-  glass.style.cssText = 'position: absolute; inset: 0; z-index: 1000';
-  glass.onmousedown = (event) => event.preventDefault();
-  node.append(glass);
-  glass.animate([{}, {}], TRANSITION_MS).onfinish = () => glass.remove();
 }
 
 /** Where a screen comes from, and where it goes. */

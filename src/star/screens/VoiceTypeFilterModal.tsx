@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getVoiceTypeTags, type VoiceTypeId } from '@/auth/onboarding/VoiceTypeTags';
 import { getWantTargetLabelTags, type WantTargetId } from '@/auth/onboarding/WantTargetLabel';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
@@ -8,6 +8,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { Pressable } from '@/platform/pressable';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Choices } from '@/ui/Choices';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';

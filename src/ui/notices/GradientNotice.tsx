@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Pressable } from '@/platform/pressable';
 import { textStyles } from '../textStyles';
 
 interface GradientNoticeProps {

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { Image, Pressable, StyleSheet, Text, Vibration, View } from 'react-native';
+import { Image, StyleSheet, Text, Vibration, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import { Pressable } from '@/platform/pressable';
 import { NotiType } from '../dialogs/NotiType';
 import { faceOf } from '../faceOf';
 import { Icon } from '../Icon';

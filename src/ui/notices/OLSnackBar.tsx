@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme, isIphoneX } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { Pressable } from '@/platform/pressable';
 import { Button } from '../Button';
 import { useAnswer } from '../dialogs/useAnswer';
 import { textStyles } from '../textStyles';

@@ -7,13 +7,14 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { getTheme, hh } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { useHeldFocus } from '@/platform/focus';
 import { Glide } from '@/platform/glide';
 import { rest } from '@/platform/movement/Pose';
+import { Pressable } from '@/platform/pressable';
 import { Sheet } from './Sheet';
 
 interface SlideUpSheetProps {

@@ -11,8 +11,6 @@ interface OnboardingNavbarProps {
   navTitle?: string;
   canSkipStep?: boolean;
   shouldNotShowBack?: boolean;
-  /** Presses do nothing yet. */
-  disabled?: boolean;
   back?: () => void;
   skip?: () => void;
 }
@@ -22,7 +20,6 @@ export function OnboardingNavbar({
   navTitle = Strings.settingPersonalInfo,
   canSkipStep = false,
   shouldNotShowBack = false,
-  disabled = false,
   back,
   skip,
 }: OnboardingNavbarProps) {
@@ -30,9 +27,7 @@ export function OnboardingNavbar({
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <View style={styles.side}>
-        {!shouldNotShowBack && (
-          <IconButton icon="icon_back" label={Strings.back} disabled={disabled} onPress={back} />
-        )}
+        {!shouldNotShowBack && <IconButton icon="icon_back" label={Strings.back} onPress={back} />}
       </View>
       <Text
         role="heading"
@@ -44,12 +39,7 @@ export function OnboardingNavbar({
       </Text>
       <View style={[styles.side, styles.end]}>
         {canSkipStep && (
-          <Tappable
-            aria-label={Strings.skip}
-            disabled={disabled}
-            onPress={skip}
-            style={styles.skip}
-          >
+          <Tappable aria-label={Strings.skip} onPress={skip} style={styles.skip}>
             <Text style={[textStyles.body, styles.quiet]}>{Strings.skip}</Text>
           </Tappable>
         )}

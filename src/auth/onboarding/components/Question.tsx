@@ -8,39 +8,29 @@ import { BottomButton } from '@/ui/BottomButton';
 import { Entering } from '@/ui/dialogs/Entrance';
 
 interface QuestionProps {
-  /** Names the question, so that each new one comes in from its side. */
-  id: string;
   /** The member came here by stepping back. */
   isBack: boolean;
   /** The answer will do; a press tells what is missing otherwise. */
   isReady: boolean;
-  /** Presses do nothing yet. */
-  disabled: boolean;
   onContinue: () => void;
   children: ReactNode;
 }
 
 const WAY = 40;
 
-/** A question with the way on below it. */
-export function Question({ id, isBack, isReady, disabled, onContinue, children }: QuestionProps) {
+/** A question with the way on below it, which comes in from its side. Each has a key. */
+export function Question({ isBack, isReady, onContinue, children }: QuestionProps) {
   const translateX = isBack === isRightToLeft() ? WAY : -WAY;
   return (
     <View style={styles.question}>
       <Entering
-        key={id}
         entrance={{ animate: { opacity: 0, translateX }, duration: motion.calm }}
         settles
         style={styles.question}
       >
         <Page>{children}</Page>
       </Entering>
-      <BottomButton
-        text={Strings.continue}
-        action={onContinue}
-        isDim={!isReady}
-        disabled={disabled}
-      />
+      <BottomButton text={Strings.continue} action={onContinue} isDim={!isReady} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenEvent } from '@/core/useScreenEvent';
@@ -15,7 +15,7 @@ import { OnboardingProgressBar } from '../components/OnboardingProgressBar';
 import { PhoneStep } from '../components/PhoneStep';
 import { ProfilePreview } from '../components/ProfilePreview';
 import { Question } from '../components/Question';
-import { type StepId, Steps } from '../state/Steps';
+import { Steps } from '../state/Steps';
 import { useOnboarding } from '../state/useOnboarding';
 
 const steps = Object.values(Steps);
@@ -33,7 +33,6 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
   const [phone, setPhone] = useState<{ title?: string; back?: () => void }>({});
   const step = steps.find(({ id }) => id === onboarding.step) ?? Steps.DisplayName;
   const bar = step.id === 'sms' ? phone : {};
-  const disabled = !useSettled(step.id);
 
   function body() {
     switch (step.id) {
@@ -66,10 +65,9 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
               <ProfilePreview answers={answers} isLarge={hh >= TALL && !('showFlatList' in step)} />
             )}
             <Question
-              id={step.id}
+              key={step.id}
               isBack={onboarding.way === 'back'}
               isReady={onboarding.isReady && picture.progress === undefined}
-              disabled={disabled}
               onContinue={() => move('on')}
             >
               <Control
@@ -90,9 +88,9 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
   return (
     <DuskScene>
       <OnboardingNavbar
+        key={step.id}
         navTitle={bar.title ?? step.navBarTitle}
         canSkipStep={'canSkipStep' in step}
-        disabled={disabled}
         back={bar.back ?? (() => move('back'))}
         skip={() => move('skip')}
       />
@@ -113,16 +111,4 @@ function useArrival(navigator: Navigator) {
   const [hasArrived, setArrived] = useState(false);
   useScreenEvent(navigator, ({ type }) => type === 'didAppear' && setArrived(true));
   return hasArrived;
-}
-
-const DOUBLE_TAP_MS = 400;
-
-/** False for the moment in which the second tap of a double one would pass over a question unseen. */
-function useSettled(step: StepId) {
-  const [settled, setSettled] = useState(step);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(step), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, [step]);
-  return settled === step;
 }

@@ -1,6 +1,6 @@
 import { CameraView } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import { showMissingPermission } from '@/media/pictures/permission';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { requestPermission } from '@/platform/permissions';
+import { Pressable } from '@/platform/pressable';
 import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { IconButton } from '@/ui/IconButton';

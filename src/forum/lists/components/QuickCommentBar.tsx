@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useDraft } from '@/core/useDraft';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -6,6 +6,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { Glide } from '@/platform/glide';
+import { Pressable } from '@/platform/pressable';
 import { Avatar } from '@/ui/Avatar';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { faceOf } from '@/ui/faceOf';

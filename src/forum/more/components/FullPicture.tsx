@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { hh, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
+import { Pressable } from '@/platform/pressable';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { pictureOf } from '../../state/pictureOf';
 

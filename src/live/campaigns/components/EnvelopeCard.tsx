@@ -1,9 +1,10 @@
 import { type ReactNode, useRef } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { useHeldFocus } from '@/platform/focus';
 import { AboveKeyboard } from '@/platform/keyboard';
+import { Pressable } from '@/platform/pressable';
 import { DialogPlace } from '@/ui/dialogs/DialogPlace';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';

@@ -1,6 +1,7 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { isLiveOfficial } from '@/core/config/liveRooms';
 import { getTheme } from '@/core/Theme';
+import { Pressable } from '@/platform/pressable';
 import type { Speaker } from '@/realtime/Speaker';
 import { ClanBadgeImage } from '@/ui/badges/ClanBadgeImage';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Pressable } from '@/platform/pressable';
 import type { Speaker } from '@/realtime/Speaker';
 import { decorationPicture, ImageAssets } from '@/ui/images';
 import { winnerColor } from '@/ui/winnerColor';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, Vibration } from 'react-native';
+import { Image, StyleSheet, Vibration } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import { CallEngine } from '@/media/calling/CallEngine';
 import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
+import { Pressable } from '@/platform/pressable';
 import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { getDayStamp } from '@/core/time/dates';
 import { anonymous } from '@/core/wording';
 import type { Mate } from '@/models/Mate';
+import { Pressable } from '@/platform/pressable';
 import { AgeChip } from '@/ui/Chip';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';

@@ -1,8 +1,9 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { determinePictureToUse } from '@/core/session/languages';
 import { getTheme, ww } from '@/core/Theme';
 import { UpgradeMaskBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
+import { Pressable } from '@/platform/pressable';
 import { pictureNamed } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { lit } from '@/ui/lit';

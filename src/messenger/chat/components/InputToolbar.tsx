@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { Pressable } from '@/platform/pressable';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { GlyphName } from '@/ui/IconSelection';
 import { InputBar, InputPlace, InputTool } from '@/ui/InputBar';

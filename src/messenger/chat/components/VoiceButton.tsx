@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
+import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { Pressable } from '@/platform/pressable';
 import { Icon } from '@/ui/Icon';
 import { touchPlace } from '../../state/touchPlace';
 

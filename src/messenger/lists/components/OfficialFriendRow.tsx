@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { Pressable } from '@/platform/pressable';
 import { storage } from '@/platform/storage';
 import { Avatar } from '@/ui/Avatar';
 import { ImageAssets } from '@/ui/images';

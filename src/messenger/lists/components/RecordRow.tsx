@@ -1,9 +1,10 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { anonymous, cappedCount } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
+import { Pressable } from '@/platform/pressable';
 import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { faceOf } from '@/ui/faceOf';

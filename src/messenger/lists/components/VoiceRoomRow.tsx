@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { Pressable } from '@/platform/pressable';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';

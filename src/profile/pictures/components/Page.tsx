@@ -1,5 +1,6 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
+import { Pressable } from '@/platform/pressable';
 import { textStyles } from '@/ui/textStyles';
 import type { ProfilePicture } from '../ProfilePicture';
 

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { underWhite } from '@/core/contrast';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { Pressable } from '@/platform/pressable';
 import { Button } from '@/ui/Button';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { lit } from '@/ui/lit';

@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { determinePictureToUse } from '@/core/session/languages';
 import { getTheme, ww } from '@/core/Theme';
 import { UpgradeMaskBtn } from '@/core/tracking/ButtonNames';
@@ -6,6 +6,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { Pressable } from '@/platform/pressable';
 import { ImageAssets } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { lit } from '@/ui/lit';

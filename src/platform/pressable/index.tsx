@@ -1,0 +1,62 @@
+import { type RefAttributes, useLayoutEffect, useRef } from 'react';
+import {
+  type GestureResponderEvent,
+  type PressableProps,
+  Pressable as UnguardedPressable,
+  type View,
+} from 'react-native';
+import { runningTime } from '../runningTime';
+import { meaningOf, PAUSE_MS, REACH } from './rule';
+
+/** A button for as long as it means the same. */
+interface Button {
+  cameAt: number;
+}
+
+interface Press {
+  x: number;
+  y: number;
+  button: Button;
+  view: { textContent?: string | null };
+  meaning?: string;
+  /** When the button went from its place, as far as is known. */
+  goneAt: number;
+}
+
+let latest: Press | undefined;
+
+/** All that can be pressed. See `rule` for the press that doesn't count. */
+export function Pressable({ onPress, ...props }: PressableProps & RefAttributes<View>) {
+  const self = useRef<Button>({ cameAt: 0 });
+  const label = props['aria-label'] ?? props.accessibilityLabel;
+
+  function comeUp() {
+    if (latest?.button === self.current) latest.goneAt = runningTime();
+    self.current = { cameAt: runningTime() };
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useLayoutEffect(() => {
+    comeUp();
+    return comeUp;
+  }, []);
+  useLayoutEffect(() => {
+    const isPressed = latest?.button === self.current;
+    if (isPressed && latest?.meaning !== meaningOf(label ?? latest?.view.textContent)) comeUp();
+  });
+
+  function press(event: GestureResponderEvent) {
+    const { pageX: x, pageY: y } = event.nativeEvent;
+    if (x !== undefined) {
+      const button = self.current;
+      if (latest && latest.button !== button && Math.hypot(x - latest.x, y - latest.y) < REACH) {
+        const since = Math.max(latest.goneAt, button.cameAt);
+        if (runningTime() - since < PAUSE_MS) return;
+      }
+      const view: Press['view'] = event.currentTarget;
+      const meaning = meaningOf(label ?? view.textContent);
+      latest = { x, y, button, view, meaning, goneAt: runningTime() };
+    }
+    onPress?.(event);
+  }
+  return <UnguardedPressable {...props} onPress={onPress && press} />;
+}
