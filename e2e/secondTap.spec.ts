@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
-import { button, expect, mainTabs, matchable, requests, settle, test } from './journey';
+import { button, expect, mainTabs, matchable, requests, SAM, settle, test } from './journey';
 import { keepWaiting, listen } from './matchNews';
+import { openChat } from './openChat';
 
 type Box = Record<'x' | 'y' | 'width' | 'height', number>;
 
@@ -51,4 +52,48 @@ test('a second tap is not meant for what has come up under the finger', async ({
     await news('leave').toEqual([]);
     await expect(page.getByRole('dialog')).toBeHidden();
   });
+});
+
+test('two taps pay once, also where the next offer stands ready', async ({ backend, member }) => {
+  const sam = { id: SAM };
+  await backend.control('set', { ...sam, fields: { coin: 6000, pearl: 50 } });
+  const own = () => backend.control<Record<'token' | 'coin' | 'pearl', never>>('token', sam);
+  const { token } = await own();
+  const ask = async (path: string, fields: object = {}) => {
+    const reply = await fetch(`${backend.origin}/api/groups${path}`, {
+      method: 'POST',
+      body: JSON.stringify({ token, ...fields }),
+    });
+    return reply.json();
+  };
+  await ask('', { name: 'Quiet Corner' });
+  const [{ id: group_id }] = await ask('/search', { keyword: 'Quiet Corner' });
+  // Enough for two more levels.
+  await ask('/donate', { group_id, coin: 3000 });
+  const page = await member(SAM);
+
+  await mainTabs(page).getByRole('tab', { name: 'Explore' }).click();
+  await button(page, 'Pearl Gacha').click();
+  const machine = page.frameLocator('iframe');
+  const open = machine.getByRole('button', { name: 'Open one for 10 pearls' });
+  await tapTwice(page, open, machine.getByText('You have 40 pearls'));
+  expect(await own()).toHaveProperty('pearl', 40);
+  await page.goBack();
+
+  await button(page, 'Clan').click();
+  await tapTwice(page, button(page, 'Upgrade'), page.getByText('Upgrade Successful!'));
+  expect(await ask('/search', { keyword: 'Quiet Corner' })).toMatchObject([
+    { level_skin_info: { level: 2 } },
+  ]);
+  await page.goBack();
+
+  await openChat(page, 'Mia');
+  await button(page, 'Mia').first().click();
+  await button(page, /^Guardian Knight/).click();
+  const { coin } = await own();
+  await tapTwice(page, button(page, 'Steal'), page.getByText(/Spend just 110 cans/));
+  expect(await own()).toHaveProperty('coin', coin - 100);
+  // Whoever has the place is asked whether they want to outbid themselves.
+  await button(page, 'Steal').click();
+  await expect(page.getByRole('dialog')).toContainText('already');
 });
