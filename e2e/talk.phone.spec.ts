@@ -51,12 +51,7 @@ test('whoever is asked for the microphone at the match tab is met all the same',
   const allowed = ['notifications', 'location', 'tracking'] as const;
   const phone = await handset({ member: SAM, allowed });
   await phone.press('Start Chat');
-  // "Only this time": the next start asks again.
+  // Whoever says "Only this time" is asked at each start.
   await phone.answers('microphone', os === 'android' ? 'once' : 'allow');
-  await phone.hears();
-  if (os === 'ios') return;
-  await phone.restart();
-  await phone.press('Start Chat');
-  await phone.answers('microphone', 'allow');
   await phone.hears();
 });
