@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { Engine } from './engine/Engine';
-import { accounts, pressed } from './modules/accounts';
+import { accounts } from './modules/accounts';
 import { CallScreen } from './modules/callScreen';
 import { everyday } from './modules/everyday';
 import { files } from './modules/files';
@@ -263,11 +263,6 @@ export class Phone {
     return found.words.join('\n');
   }
 
-  /** Android's own way back, by its key or a swipe. */
-  back(): void {
-    this.script.tell('hardwareBackPress');
-  }
-
   /** Looks at another app. */
   leave(): void {
     const { system } = this;
@@ -300,12 +295,6 @@ export class Phone {
   /** No more fits on the phone, or there is room again. */
   fill(isFull: boolean): void {
     this.system.isFull = isFull;
-  }
-
-  /** The member presses a notification, with what the service has sent along. */
-  notification(data: Record<string, string>): void {
-    const response = pressed(data, this.system.os);
-    this.script.tellFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
   }
 
   /** An iPhone rings by itself for a push of the service, whether it is locked or not. */
@@ -345,11 +334,6 @@ export class Phone {
   /** Somebody else allows what the phone's owner has asked for in the store. */
   allows(): Promise<void> {
     return this.store.allow();
-  }
-
-  /** The store takes the next payment for a plan. */
-  renews(): Promise<void> {
-    return this.store.renew();
   }
 
   /** An iPhone's receipt lacks what is bought next, until it is renewed. */

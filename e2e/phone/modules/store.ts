@@ -40,7 +40,6 @@ const kinds = { 'in-app': 'consumable', subs: 'auto_renew_subscription' } as con
  */
 export class Store {
   private readonly told = new Set<string>();
-  private renewals = 0;
   /** An iPhone's receipt can be older than what was just bought, until it is asked to renew it. */
   isReceiptOld = false;
   private oldReceipt: string | undefined;
@@ -125,8 +124,8 @@ export class Store {
     });
   }
 
-  private shape(purchase: Purchase, purchaseState = 'purchased', id = purchase.orderId) {
-    const { orderId, productId, type, buyer, isFinished, receipt } = purchase;
+  private shape(purchase: Purchase, purchaseState = 'purchased') {
+    const { orderId: id, productId, type, buyer, isFinished, receipt } = purchase;
     const isPlan = type === 'auto_renew_subscription';
     const common = { id, productId, ids: [productId], quantity: 1, purchaseState };
     const transactionDate = Date.now();
@@ -135,8 +134,8 @@ export class Store {
         ...{ ...common, transactionDate, store: 'apple', platform: 'ios', transactionId: id },
         ...{ isAutoRenewing: isPlan, revocationDateIOS: null, purchaseToken: 'signed' },
         expirationDateIOS: isPlan ? transactionDate + 2_600_000_000 : null,
-        // Each month has a number of its own, and names the first one.
-        originalTransactionIdentifierIOS: orderId,
+        // Each month names the first one.
+        originalTransactionIdentifierIOS: id,
         appAccountToken: buyer ? `6F726C65-6D00-4000-8000-${buyer.padStart(12, '0')}` : null,
       };
     return {
@@ -147,8 +146,8 @@ export class Store {
     };
   }
 
-  private tell(purchase: Purchase, state?: string, id?: string) {
-    const shaped = this.shape(purchase, state, id);
+  private tell(purchase: Purchase, state?: string) {
+    const shaped = this.shape(purchase, state);
     if (this.isIPhone && this.told.has(shaped.id)) return shaped;
     this.told.add(shaped.id);
     this.native.tellFrom('ExpoIap', 'purchase-updated', shaped);
@@ -188,13 +187,6 @@ export class Store {
   async allow(): Promise<void> {
     const { purchase } = await this.ask<{ purchase: Purchase }>('buy', this.asked);
     this.tell(purchase);
-  }
-
-  /** The store takes the next month's payment, and an iPhone's tells the app. */
-  async renew(): Promise<void> {
-    const plan = (await this.owned()).find(({ type }) => type === 'auto_renew_subscription');
-    this.renewals += 1;
-    if (plan && this.isIPhone) this.tell(plan, 'purchased', `${plan.orderId} ${this.renewals}`);
   }
 
   get part(): Part {
