@@ -55,6 +55,11 @@ export function followMatches(screen: MainScreen, matching: Matching): void {
   const reactions: MatchReactions = {
     onMatchSuccess: enter,
     onMatchSuccessRestore: (mate) => matching.enterMatch(mate, false, navigator),
+    onPlaceLost: async () =>
+      (await catalog()).leaveSeekingBackground(
+        navigator,
+        Boolean(session.user?.backgroundWaitingConfig?.enabled),
+      ),
     onMatchStart: () => (matching.isBGWaiting() ? hideWaitingView() : showWaitingView()),
     onCoinNotSufficient: async () => (await catalog()).dailyLimitUpgrade(navigator),
     onGenderCoinNotSufficient: async () => (await catalog()).genderPurchase(navigator),

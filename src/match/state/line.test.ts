@@ -86,7 +86,7 @@ it.each([
     'another app',
     happening('enterBackground').in(waiting),
     idle,
-    ['leave enter_background', ...ends],
+    ['leave enter_background', ...ends, 'announce onPlaceLost'],
   ],
   ['another app, place kept', happening('enterBackground').in(away), away, []],
 

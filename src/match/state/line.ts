@@ -263,8 +263,11 @@ const reactions: {
           ['announce', 'onBGWaitingSuccess'],
         ]
       : [line],
-  enterBackground: (line, around) =>
-    line.isBackgroundWaiting ? [line] : reactions.leave(line, around, Reason.EnterBackground),
+  enterBackground(line, around) {
+    if (line.isBackgroundWaiting) return [line];
+    const outcome = reactions.leave(line, around, Reason.EnterBackground);
+    return isSeeking(line) ? [...outcome, ['announce', 'onPlaceLost']] : outcome;
+  },
 };
 
 /** Nothing else decides about the member's place in the line. */

@@ -20,6 +20,8 @@ export interface MatchSteps {
   onMatchSearchHint: SearchHint;
   /** The wait is over, for whatever reason but a partner. */
   onMatchStopped: undefined;
+  /** The member looked at another app, and no place was kept. */
+  onPlaceLost: undefined;
   onMatchSuccess: Mate;
   onMatchFailed: undefined;
   /** A partner who was found while the app was away. */

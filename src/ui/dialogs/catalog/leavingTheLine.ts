@@ -1,7 +1,6 @@
 import { LeaveSeekingBtn, LeaveSeekingStreamVersionBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { okAction } from '../DialogAction';
 import { DialogName } from './DialogName';
 import { type Action, nothing, openDialog } from './openDialog';
 
@@ -38,12 +37,13 @@ export const leavingTheLine = {
       ],
     }),
 
-  leaveSeekingBackground: (navigator: Navigator) =>
+  /** Stands there when the member is back. How to keep the place next time is news only for those who can. */
+  leaveSeekingBackground: (navigator: Navigator, canWaitInBackground = true) =>
     openDialog(navigator, {
       name: DialogName.LeaveSeekingBackground,
       title: Strings.leaveSeekingDailogBackground_title,
-      message: Strings.leaveSeekingDailogBackground_desc,
-      actions: [{ text: Strings.ok, buttonName: LeaveSeekingBtn.Ok }, okAction()],
+      message: canWaitInBackground ? Strings.leaveSeekingDailogBackground_desc : undefined,
+      actions: [{ text: Strings.ok, buttonName: LeaveSeekingBtn.Ok }],
     }),
 
   leaveSeekingStreamVersionDialog: (startLive: Action = nothing, navigator: Navigator) =>
