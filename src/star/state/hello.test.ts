@@ -9,8 +9,8 @@ import { type Hello, sayHello } from './hello';
 
 /** What the member sees, and what is sent. */
 const mockSeen: string[] = [];
-/** What the member answers to the first explanation. */
-let mockAnswer = 1;
+/** What the member answers to the first explanation, if it is open yet. */
+let mockAnswer: number | undefined = 1;
 let mockText = '';
 /** What stood there before the member typed. */
 let mockReady: unknown;
@@ -18,7 +18,7 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({
     likeIntro: (actions: DialogAction[]) => {
       mockSeen.push('intro');
-      actions[mockAnswer]?.onPress?.();
+      if (mockAnswer !== undefined) actions[mockAnswer]?.onPress?.();
     },
     alert: (_: string, text: string) => mockSeen.push(text),
   }),
@@ -147,9 +147,11 @@ it('keeps the words that did not get through for the next attempt', async () => 
   }
 });
 
-it('is explained once on a device, whatever the answer', async () => {
+it('is explained once on a device, whatever the answer, and waits for it', async () => {
   localStorage.removeItem('firstTimeClickLike');
-  mockAnswer = 0;
+  mockAnswer = undefined;
   expect(await greet({}, { likedByOther: true })).toEqual(['intro']);
-  expect(await greet({}, { likedByOther: true })).toEqual(['intro', 'sent null', 'shown']);
+  mockAnswer = 0;
+  expect(await greet({}, { likedByOther: true })).toEqual(['intro', 'intro']);
+  expect(await greet({}, { likedByOther: true })).toEqual(['intro', 'intro', 'sent null', 'shown']);
 });

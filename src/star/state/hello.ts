@@ -38,15 +38,16 @@ const ERROR_SECONDS = 10;
 /** Where the words that did not get through stand ready for the next attempt. */
 const place = ({ id }: User) => `hello ${id}`;
 
-/** Answers true once on this device. */
+/** Whether nobody on this device has been told yet what a hello is. */
 async function isFirstTime(): Promise<boolean> {
   const { user } = session;
   if (!user) return false;
   user.firstTimeClickLike ??= (await storage.get(INTRODUCED).catch(() => null)) ?? false;
-  if (user.firstTimeClickLike) return false;
-  user.updateFirstTimeClickLike('true');
+  return !user.firstTimeClickLike;
+}
+function noteIntroduced(): void {
+  session.user?.updateFirstTimeClickLike('true');
   setAsyncStorageItem(INTRODUCED, 'true');
-  return true;
 }
 
 const countHellos = async () =>
@@ -142,8 +143,16 @@ export async function sayHello(hello: Hello): Promise<void> {
     return offerUnmasking('hello', contentType, navigator);
   if (!(await isFirstTime())) return decide(hello);
   const { likeTabs_close, likeTabs_like } = Strings;
+  // Noted only with the answer: a second press, before the dialog is there, must not open the next step beside it.
+  const answer = (next?: () => unknown) => () => {
+    noteIntroduced();
+    next?.();
+  };
   (await catalog()).likeIntro(
-    [{ text: likeTabs_close }, { text: likeTabs_like, onPress: () => void decide(hello) }],
+    [
+      { text: likeTabs_close, onPress: answer() },
+      { text: likeTabs_like, onPress: answer(() => decide(hello)) },
+    ],
     hello.navigator,
   );
 }
