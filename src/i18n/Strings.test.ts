@@ -20,15 +20,15 @@ test.each([
   ['nl', 'en'],
   ['constructor', 'en'],
 ])('a device set to %s reads the table %s', async (tag, code) => {
-  const table = Promise.resolve({ default: { ok: '好', matchGame: '來玩' } });
+  const table = Promise.resolve({ default: { ok: '好' } });
   const texts = await stringsFor(tag, table);
-  const { language, ok, matchGame, retry } = texts;
+  const { language, ok, retry } = texts;
   expect(texts.getLanguage()).toBe(code);
-  expect({ language, ok, matchGame, retry }).toEqual(
-    code === 'zh'
-      ? { language: 'zh', ok: '好', matchGame: '來玩', retry: 'Retry' }
-      : { language: 'en', ok: 'OK', matchGame: undefined, retry: 'Retry' },
-  );
+  expect({ language, ok, retry }).toEqual({
+    language: code,
+    ok: code === 'zh' ? '好' : 'OK',
+    retry: 'Retry',
+  });
 });
 
 test('a table that cannot be had leaves the app in English', async () => {

@@ -1,9 +1,9 @@
 import { words } from '@/platform/words';
-import { type LanguageCode, languageOf, type MessageKey, type OwnKey, tables } from './languages';
+import { type LanguageCode, languageOf, type MessageKey, tables } from './languages';
 
 /** Keys put together at run time from what a record names: a level, a gift's label, a language. */
 type BuiltKey = `vlevelView_vipLevel${number}` | `giftLabel_${string}` | `lang${string}`;
-type Texts = Record<MessageKey, string> & Partial<Record<OwnKey | BuiltKey, string>>;
+type Texts = Record<MessageKey, string> & Partial<Record<BuiltKey, string>>;
 
 let language: LanguageCode = 'en';
 

@@ -1,10 +1,7 @@
 import type en from './tables/en';
-import type { own as zhOwn } from './tables/zh';
 
 /** Keys that have a text in every language, if only the English one. */
 export type MessageKey = keyof typeof en;
-/** Keys that only some languages have a text for. Elsewhere they read as undefined and their place stays empty. */
-export type OwnKey = keyof typeof zhOwn;
 
 type MessageTable = { readonly [key: string]: string };
 

@@ -35,11 +35,7 @@ export function CellChips({ member }: { member: User }) {
     member.isFriendly && { text: Strings.starlistView_oftenAnswer, colour: GREEN },
     goal && { text: `${goal.icon} ${goal.text}`, colour: goal.backgroundColor },
     voice && { text: voice.text, colour: voice.backgroundColor },
-    member.gameConfig &&
-      Strings.onlineTabView_game && {
-        text: Strings.onlineTabView_game,
-        colour: 'rgb(166,102,235)',
-      },
+    member.gameConfig && { text: Strings.onlineTabView_game, colour: 'rgb(166,102,235)' },
   ].filter((chip) => !!chip);
   if (chips.length === 0 && !gLevel) return null;
   return (

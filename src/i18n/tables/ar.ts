@@ -44,6 +44,13 @@ export default {
   confirmRegister: 'تسجيل',
   cancelRegister: 'إلغاء',
 
+  // Verification by phone, school and photo
+  liveFacebookVerifiedDialog_title: 'فعّل جميع ميزات البث المباشر',
+  liveFacebookVerifiedDialog_desc:
+    'للتأكد من أن كل حساب حقيقي، يرجى إتمام التحقق قبل استخدام جميع ميزات البث المباشر.',
+  forumFacebookVerifiedDialog_subDesc: 'لن ننشر أي شيء باسمك أبدًا.',
+  forumFacebookVerifiedDialog_button: 'تحقق الآن',
+
   // Permissions
   authorizeLocation: 'الموقع',
   authorizeLocationDesc: 'فعّل نظام تحديد المواقع لنجد أشخاصًا بالقرب منك',

@@ -87,6 +87,11 @@ export default {
   resendVerifyDesc:
     'Falls kein Code angekommen ist, kann in {0} Sekunden ein neuer angefordert werden.',
   resendVerify: 'Code erneut senden',
+  liveFacebookVerifiedDialog_title: 'Alle Livestream-Funktionen freischalten',
+  liveFacebookVerifiedDialog_desc:
+    'Damit jedes Konto echt ist, bestätige bitte deines. Danach stehen dir alle Livestream-Funktionen offen.',
+  forumFacebookVerifiedDialog_subDesc: 'Wir posten niemals etwas in deinem Namen.',
+  forumFacebookVerifiedDialog_button: 'Jetzt bestätigen',
 
   // Permissions
   authorizeLocation: 'Standort',

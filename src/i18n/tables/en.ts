@@ -186,6 +186,9 @@ export default {
   userInfo_selectSchool: '選擇學校',
   userInfo_school: '學校',
   userInfo_search: '搜尋',
+  liveFacebookVerifiedDialog_title: 'Enable Livestream Features',
+  liveFacebookVerifiedDialog_desc:
+    'To make sure every account is genuine, please get verified before using all livestream features.',
   forumFacebookVerifiedDialog_title: 'Enable Forum Features',
   forumFacebookVerifiedDialog_desc:
     'To make sure every account is genuine, please get verified before using all Forum features.',
@@ -814,6 +817,7 @@ export default {
   matchView_decideReport: 'Report',
   matchView_remove: 'Remove',
   matchView_waiting: 'Waiting',
+  matchGame: 'Play a little game while you wait for a match!',
   matchView_hasSendYes: 'You said yes',
   matchView_beFriendHint: 'Say yes to become friends and keep in touch.',
   matchView_decideGroupFriendDesc1: 'Be friends:',
@@ -1292,6 +1296,8 @@ export default {
   callFree: 'FREE',
   statsComponent_answers_rate: 'Answer Rate',
   starlistView_oftenAnswer: 'Answers Often',
+  onlineTabView_game: 'Playing Dragon Tiger',
+  onlineTabView_game_button: 'Join',
   starlistView_recommentIsEmpty: 'No recommendations yet, please check again later.',
   starlistView_whoViewsUIsEmpty:
     'No one has viewed your profile yet. Update it now to get noticed!',
@@ -1372,6 +1378,7 @@ export default {
   likeTabs_likeCountNotSufficient: 'No more Waves today. {0} Waves after 24 hours.',
   likeTabs_noneLeft: 'You have no Waves left.',
   likeTabs_sendMessage: 'Message',
+  likeTabs_game: 'Play Dragon Tiger',
   likeTabs_submit: 'Wave',
   overview_wave: 'Waves',
   dailyLike_title: '- Daily Picks -',

@@ -86,6 +86,11 @@ export default {
   verify: 'Verificar',
   resendVerifyDesc: 'Si no has recibido el código, podrás pedir uno nuevo en {0} segundos.',
   resendVerify: 'Reenviar código',
+  liveFacebookVerifiedDialog_title: 'Activa todas las funciones en directo',
+  liveFacebookVerifiedDialog_desc:
+    'Para asegurarnos de que cada cuenta es auténtica, verifícate antes de usar todas las funciones en directo.',
+  forumFacebookVerifiedDialog_subDesc: 'Nunca publicaremos nada en tu nombre.',
+  forumFacebookVerifiedDialog_button: 'Verificar ahora',
 
   // Permissions
   authorizeLocation: 'Ubicación',

@@ -46,6 +46,13 @@ export default {
   confirmRegister: 'ثبت نام',
   cancelRegister: 'لغو',
 
+  // Verification by phone, school and photo
+  liveFacebookVerifiedDialog_title: 'همه امکانات پخش زنده را فعال کنید',
+  liveFacebookVerifiedDialog_desc:
+    'برای اطمینان از واقعی بودن هر حساب، لطفاً پیش از استفاده از همه امکانات پخش زنده حساب خود را تأیید کنید.',
+  forumFacebookVerifiedDialog_subDesc: 'ما هرگز چیزی به نام شما منتشر نمی‌کنیم.',
+  forumFacebookVerifiedDialog_button: 'تأیید',
+
   // Permissions
   authorizeLocation: 'محل',
   authorizeLocationDesc: 'برای یافتن کاربران نزدیک خود GPS را روشن کنید.',

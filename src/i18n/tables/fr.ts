@@ -88,6 +88,11 @@ export default {
   resendVerifyDesc:
     "Si vous n'avez pas reçu de code de vérification, vous pouvez en demander un nouveau dans {0}",
   resendVerify: 'Renvoyer le code',
+  liveFacebookVerifiedDialog_title: 'Activer toutes les fonctions du direct',
+  liveFacebookVerifiedDialog_desc:
+    'Pour nous assurer que chaque compte est authentique, faites-vous vérifier avant d’utiliser toutes les fonctions du direct.',
+  forumFacebookVerifiedDialog_subDesc: 'Nous ne publierons jamais rien en votre nom.',
+  forumFacebookVerifiedDialog_button: 'Vérifier maintenant',
 
   // Permissions
   authorizeLocation: 'Localisation',

@@ -86,6 +86,11 @@ export default {
   verify: 'Verifikasi',
   resendVerifyDesc: 'Jika anda belum menerima SMS kode verifikasi, minta kode baru dalam {0} detik',
   resendVerify: 'Kirim ulang kode',
+  liveFacebookVerifiedDialog_title: 'Aktifkan semua fitur siaran langsung',
+  liveFacebookVerifiedDialog_desc:
+    'Untuk memastikan setiap akun asli, silakan lakukan verifikasi sebelum memakai semua fitur siaran langsung.',
+  forumFacebookVerifiedDialog_subDesc: 'Kami tidak akan pernah memposting apa pun atas namamu.',
+  forumFacebookVerifiedDialog_button: 'Verifikasi sekarang',
 
   // Permissions
   authorizeLocation: 'Lokasi',

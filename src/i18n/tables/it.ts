@@ -87,6 +87,11 @@ export default {
   resendVerifyDesc:
     'Se non hai ricevuto il codice di verifica, puoi chiederne uno nuovo da inviare di nuovo in {0}',
   resendVerify: 'Invia di nuovo il codice',
+  liveFacebookVerifiedDialog_title: 'Attiva tutte le funzioni in diretta',
+  liveFacebookVerifiedDialog_desc:
+    'Per assicurarci che ogni account sia autentico, fai la verifica prima di usare tutte le funzioni in diretta.',
+  forumFacebookVerifiedDialog_subDesc: 'Non pubblicheremo mai nulla a tuo nome.',
+  forumFacebookVerifiedDialog_button: 'Verifica ora',
 
   // Permissions
   authorizeLocation: 'Posizione',

@@ -61,6 +61,13 @@ export default {
   resetPasswordS: 'パスワードを再設定しました',
   resetPasswordSDesc: 'パスワード再設定メールを送信しました',
 
+  // Verification by phone, school and photo
+  liveFacebookVerifiedDialog_title: 'ライブの全機能を使う',
+  liveFacebookVerifiedDialog_desc:
+    '本人のアカウントであることを確認するため、認証を済ませるとライブの全機能を利用できます。',
+  forumFacebookVerifiedDialog_subDesc: 'あなたの名前で投稿することはありません。',
+  forumFacebookVerifiedDialog_button: '今すぐ認証',
+
   // Permissions
   authorizeLocation: '位置情報',
   authorizeLocationDesc: 'GPSで近くの人を探します',

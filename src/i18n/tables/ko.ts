@@ -186,6 +186,9 @@ export default {
   userInfo_selectSchool: '학교 선택',
   userInfo_school: '학교',
   userInfo_search: '검색',
+  liveFacebookVerifiedDialog_title: '라이브 기능 모두 사용하기',
+  liveFacebookVerifiedDialog_desc:
+    '믿을 수 있는 공간을 위해, 인증을 마치면 라이브의 모든 기능을 사용할 수 있어요.',
   forumFacebookVerifiedDialog_title: '포럼 기능 모두 사용하기',
   forumFacebookVerifiedDialog_desc:
     '믿을 수 있는 공간을 위해, 인증을 마치면 포럼의 모든 기능을 사용할 수 있어요.',
@@ -791,6 +794,7 @@ export default {
   matchView_decideReport: '신고',
   matchView_remove: '삭제',
   matchView_waiting: '기다리는 중',
+  matchGame: '매칭을 기다리는 동안 미니 게임 한 판 어때요?',
   matchView_hasSendYes: '좋다고 답했어요',
   matchView_beFriendHint: '좋다고 답하면 친구가 되어 계속 연락할 수 있어요.',
   matchView_decideGroupFriendDesc1: '친구가 되려면',
@@ -1263,6 +1267,8 @@ export default {
   callFree: '무료',
   statsComponent_answers_rate: '응답률',
   starlistView_oftenAnswer: '잘 받아요',
+  onlineTabView_game: '드래곤 타이거 하는 중',
+  onlineTabView_game_button: '참여',
   starlistView_recommentIsEmpty: '아직 추천할 회원이 없어요. 나중에 다시 확인해 주세요.',
   starlistView_whoViewsUIsEmpty:
     '아직 내 프로필을 본 사람이 없어요. 프로필을 새로 꾸며 눈길을 끌어보세요!',
@@ -1339,6 +1345,7 @@ export default {
     '오늘 보낼 수 있는 인사를 모두 썼어요. 24시간 후에 다시 보낼 수 있어요.',
   likeTabs_noneLeft: '남은 인사가 없어요.',
   likeTabs_sendMessage: '메시지',
+  likeTabs_game: '드래곤 타이거 같이 하기',
   likeTabs_submit: '인사하기',
   overview_wave: '인사',
   dailyLike_title: '- 오늘의 추천 -',

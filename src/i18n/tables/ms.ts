@@ -190,6 +190,11 @@ export default {
   verify: 'Sahkan',
   resendVerifyDesc: 'Jika Anda tidak menerima kod pengesahan, minta kod baru dalam {0} secs',
   resendVerify: 'Hantar semula kod',
+  liveFacebookVerifiedDialog_title: 'Aktifkan semua ciri siaran langsung',
+  liveFacebookVerifiedDialog_desc:
+    'Untuk memastikan setiap akaun adalah tulen, sila buat pengesahan sebelum menggunakan semua ciri siaran langsung.',
+  forumFacebookVerifiedDialog_subDesc: 'Kami tidak akan menyiarkan apa-apa bagi pihak anda.',
+  forumFacebookVerifiedDialog_button: 'Sahkan sekarang',
 
   // Permissions
   authorizeLocation: 'lokasi',

@@ -85,6 +85,11 @@ export default {
   verify: 'Verificar',
   resendVerifyDesc: 'Se você não recebeu o código, poderá pedir um novo em {0} segundos',
   resendVerify: 'Reenviar código',
+  liveFacebookVerifiedDialog_title: 'Ative todos os recursos ao vivo',
+  liveFacebookVerifiedDialog_desc:
+    'Para garantir que cada conta é verdadeira, faça a verificação antes de usar todos os recursos ao vivo.',
+  forumFacebookVerifiedDialog_subDesc: 'Nunca publicaremos nada em seu nome.',
+  forumFacebookVerifiedDialog_button: 'Verificar agora',
 
   // Permissions
   authorizeLocation: 'Localização',

@@ -41,6 +41,13 @@ export default {
   notEmail: 'Адрес электронной почты недействителен',
   validatePasswordLength: 'Длина пароля должна быть от 6 до 32 символов',
 
+  // Verification by phone, school and photo
+  liveFacebookVerifiedDialog_title: 'Откройте все функции эфира',
+  liveFacebookVerifiedDialog_desc:
+    'Чтобы все аккаунты были настоящими, пройдите проверку — и вам откроются все функции эфира.',
+  forumFacebookVerifiedDialog_subDesc: 'Мы никогда ничего не публикуем от вашего имени.',
+  forumFacebookVerifiedDialog_button: 'Подтвердить',
+
   // Permissions
   authorizeLocation: 'Место нахождения',
   authorizeLocationDesc: 'Включите GPS, чтобы найти людей рядом с вами.',

@@ -43,6 +43,12 @@ export default {
   confirmRegister: 'ลงทะเบียน',
   cancelRegister: 'ยกเลิก',
 
+  // Verification by phone, school and photo
+  liveFacebookVerifiedDialog_title: 'เปิดใช้ฟีเจอร์ไลฟ์ทั้งหมด',
+  liveFacebookVerifiedDialog_desc: 'เพื่อให้แน่ใจว่าทุกบัญชีเป็นตัวจริง โปรดยืนยันตัวตนก่อนใช้ฟีเจอร์ไลฟ์ทั้งหมด',
+  forumFacebookVerifiedDialog_subDesc: 'เราจะไม่โพสต์อะไรในนามของคุณ',
+  forumFacebookVerifiedDialog_button: 'ยืนยันตอนนี้',
+
   // Permissions
   authorizeLocation: 'สถานที่',
   authorizeLocationDesc: 'เปิด GPS เพื่อค้นหาผู้ใช้ที่อยู่ใกล้คุณ',

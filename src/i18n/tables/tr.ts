@@ -86,6 +86,11 @@ export default {
   verify: 'DOĞRULAYIN',
   resendVerifyDesc: 'Doğrulama kodu almadıysanız {0} saniye sonra yenisini isteyebilirsiniz.',
   resendVerify: 'Kodu yeniden gönder',
+  liveFacebookVerifiedDialog_title: 'Tüm canlı yayın özelliklerini aç',
+  liveFacebookVerifiedDialog_desc:
+    'Her hesabın gerçek olduğundan emin olmak için, tüm canlı yayın özelliklerini kullanmadan önce lütfen doğrulama yap.',
+  forumFacebookVerifiedDialog_subDesc: 'Senin adına asla bir şey paylaşmayız.',
+  forumFacebookVerifiedDialog_button: 'Şimdi doğrula',
 
   // Permissions
   authorizeLocation: 'yer',

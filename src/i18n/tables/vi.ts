@@ -65,6 +65,13 @@ export default {
   resetPasswordS: 'Bạn đã đặt lại mật khẩu thành công.',
   resetPasswordSDesc: 'Chúng tôi đã gửi email đặt lại mật khẩu đến địa chỉ của bạn.',
 
+  // Verification by phone, school and photo
+  liveFacebookVerifiedDialog_title: 'Bật mọi tính năng phát trực tiếp',
+  liveFacebookVerifiedDialog_desc:
+    'Để bảo đảm mọi tài khoản đều là thật, vui lòng xác minh trước khi dùng mọi tính năng phát trực tiếp.',
+  forumFacebookVerifiedDialog_subDesc: 'Chúng tôi sẽ không bao giờ đăng gì thay bạn.',
+  forumFacebookVerifiedDialog_button: 'Xác minh ngay',
+
   // Permissions
   authorizeLocation: 'Vị trí',
   authorizeLocationDesc: 'Bật GPS để tìm người ở gần bạn.',

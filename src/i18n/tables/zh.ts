@@ -1,21 +1,8 @@
 import { settings } from '@/core/settings';
 import type en from './en';
 
-/** Texts that only members who read Chinese see, such as the game beside the waiting line. */
-export const own = {
-  matchGame: '配對等待中，來玩個小遊戲吧！',
-  likeTabs_game: '一起玩龍虎鬥',
-  onlineTabView_game: '正在玩遊戲：龍虎鬥',
-  onlineTabView_game_button: 'JOIN',
-  liveFacebookVerifiedDialog_title: '開啟完整直播功能',
-  liveFacebookVerifiedDialog_desc: '為了確認帳號的真實性，請先完成驗證，就能開啟完整的直播功能。',
-  signinView_krPolicySignUpAgree: ' 我同意',
-};
-
 /** Traditional Chinese, as written in Taiwan; every Chinese device reads it. */
 export default {
-  ...own,
-
   // Buttons, progress and failures
   loading: '載入中',
   initLoading: '載入中…',
@@ -194,6 +181,8 @@ export default {
   userInfo_selectSchool: '選擇學校',
   userInfo_school: '學校',
   userInfo_search: '搜尋',
+  liveFacebookVerifiedDialog_title: '開啟完整直播功能',
+  liveFacebookVerifiedDialog_desc: '為了確認帳號的真實性，請先完成驗證，就能開啟完整的直播功能。',
   forumFacebookVerifiedDialog_title: '開啟完整論壇功能',
   forumFacebookVerifiedDialog_desc: '為了確認帳號的真實性，請先完成驗證，就能使用完整的論壇功能。',
   forumFacebookVerifiedDialog_subDesc: '我們不會以你的名義發布任何內容。',
@@ -774,6 +763,7 @@ export default {
   matchView_decideReport: '檢舉',
   matchView_remove: '移除',
   matchView_waiting: '等待中',
+  matchGame: '配對等待中，來玩個小遊戲吧！',
   matchView_hasSendYes: '你選擇了交朋友',
   matchView_beFriendHint: '成為朋友，保持聯絡吧。',
   matchView_decideGroupFriendDesc1: '想交朋友請按',
@@ -1231,6 +1221,8 @@ export default {
   callFree: 'FREE',
   statsComponent_answers_rate: '接聽率',
   starlistView_oftenAnswer: '經常接聽',
+  onlineTabView_game: '正在玩遊戲：龍虎鬥',
+  onlineTabView_game_button: 'JOIN',
   starlistView_recommentIsEmpty: '還沒有推薦對象，請稍後再來看看。',
   starlistView_whoViewsUIsEmpty: '還沒有人看過你的個人檔案，更新一下吸引目光吧！',
   starlistView_optimizationUserInfo: '請先完成自我介紹',
@@ -1302,6 +1294,7 @@ export default {
   likeTabs_likeCountNotSufficient: '今天的打招呼次數用完了，24 小時後會補到 {0} 次。',
   likeTabs_noneLeft: '打招呼次數用完了。',
   likeTabs_sendMessage: '訊息',
+  likeTabs_game: '一起玩龍虎鬥',
   likeTabs_submit: '打招呼',
   overview_wave: '打招呼',
   dailyLike_title: '- 今日精選 -',

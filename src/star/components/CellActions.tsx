@@ -69,7 +69,7 @@ export function CellActions({ member }: { member: User }) {
       <RowButton
         key="game"
         picture="icon_game"
-        label={Strings.onlineTabView_game_button ?? ''}
+        label={Strings.onlineTabView_game_button}
         onPress={() => openGamePanel(member.gameConfig)}
       />
     ),

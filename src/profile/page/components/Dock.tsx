@@ -44,7 +44,7 @@ export function Dock({ chat }: { chat?: RoomCall }) {
       <DockButton
         isMain
         icon="icon_game"
-        text={Strings.likeTabs_game ?? Strings.tabGame}
+        text={Strings.likeTabs_game}
         onPress={() => setPlays(true)}
       />
     ),
