@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CommentJson } from '@/api/routes/forum';
+import { readable } from '@/core/readable';
 import { getTheme } from '@/core/Theme';
 import { CommentCellBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
@@ -66,9 +67,9 @@ export function CommentCell({
 }
 
 function Body({ comment, visible }: Pick<CommentCellProps, 'comment' | 'visible'>) {
-  const { message, voice, present } = comment;
+  const { message = '', voice, present } = comment;
   if (voice) return <VoiceCell value={voice} evenShort visible={visible} />;
-  if (!present) return <Text style={[textStyles.body, styles.words]}>{message}</Text>;
+  if (!present) return <Text style={[textStyles.body, styles.words]}>{readable(message)}</Text>;
   return (
     <View style={styles.present}>
       <Text style={[textStyles.body, styles.words, styles.given]}>{message}</Text>

@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { readable } from '@/core/readable';
 import { getTheme } from '@/core/Theme';
 import { useRoom } from '../../room/useRoom';
 import type { ChatLine } from '../ChatLine';
@@ -21,7 +22,7 @@ export function TextBubble({ line, words = line.text }: TextBubbleProps) {
     <BorderedMessageBox look={look}>
       <Said isSpeech sender={user} ink={look?.ink} onPress={() => input.tagUser(user?.name)}>
         {mention && <Text style={{ color: getTheme().olBlue }}>{mention}</Text>}
-        {words}
+        {readable(words ?? '')}
       </Said>
     </BorderedMessageBox>
   );

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { quietly } from '@/core/quietly';
+import { readable } from '@/core/readable';
 import { openUrl } from '@/platform/links';
 import { linkParts } from '../state/linkParts';
 import { Bubble } from './Bubble';
@@ -9,7 +10,7 @@ import type { EntryProps } from './EntryProps';
 export const TextEntry = ({ message, isOwn }: EntryProps) => (
   <Bubble isOwn={isOwn}>
     <Text selectable style={bubbleStyles.text}>
-      {linkParts(message.text ?? '').map(({ text, href }, place) =>
+      {linkParts(readable(message.text ?? '')).map(({ text, href }, place) =>
         href ? (
           <Text
             // biome-ignore lint/suspicious/noArrayIndexKey: a text's parts never change places

@@ -1,4 +1,5 @@
 import { getAngelCategory, getCategoryText } from '@/core/config/categories';
+import { readable } from '@/core/readable';
 import type { User } from '@/models/User';
 
 /** 12399 as "12.3k": cut, never rounded up. */
@@ -14,5 +15,7 @@ export function categoryText({ isAngel, category }: User): string | undefined {
 /** A member in their own words, and what they like. */
 export function wordsOf({ intro, interests = [] }: User): string[] {
   const titles = interests.flatMap(({ title }) => title || []);
-  return [intro ?? '', titles.filter((title) => title !== intro).join(', ')].filter(Boolean);
+  return [readable(intro ?? ''), titles.filter((title) => title !== intro).join(', ')].filter(
+    Boolean,
+  );
 }
