@@ -53,18 +53,25 @@ export interface PagingRules<T> {
   shows?: (row: T) => boolean;
   /** Whether this row came otherwise than in a page, such as a sponsored one: it doesn't count for the offset. */
   isAdded?: (row: T) => boolean;
+  /** Whether this row, which was added too, stands last until the page that holds it has come. */
+  isEarly?: (row: T) => boolean;
 }
 
 /**
  * The pure state machine of a paginated list. A reply holds the rows as they were when the request began, so whatever
  * has changed since is applied to it again.
  */
-export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }: PagingRules<T>) {
+export function pagingBy<T>({
+  keyOf,
+  shows = () => true,
+  isAdded = () => false,
+  isEarly = () => false,
+}: PagingRules<T>) {
   const key = (row: T) => String(keyOf(row));
   /** A row without an id is damaged: it counts for the offset, and is not shown. */
   const isWhole = (row: T) => row != null && keyOf(row) != null;
   const counted = (rows: readonly T[]) =>
-    rows.reduce((count, row) => (row != null && isAdded(row) ? count : count + 1), 0);
+    rows.filter((row) => row == null || !(isAdded(row) || isEarly(row))).length;
 
   /** Removes duplicates; the first one stays. */
   function join(...parts: (readonly T[])[]): readonly T[] {
@@ -116,8 +123,9 @@ export function pagingBy<T>({ keyOf, shows = () => true, isAdded = () => false }
     const { part, before } = running;
     const loaded = page.filter(isWhole);
     const [held, offset] = part === 'next' ? [before.rows, before.next?.offset ?? 0] : [[], 0];
+    const inPlace = held.filter((row) => !isEarly(row));
     const taken: Paging<T> = {
-      rows: join(held, loaded.filter(shows)),
+      rows: join(inPlace, loaded.filter(shows), before.rows.filter(isEarly)),
       status: 'ready',
       isAtEnd: 'rows' in answer ? !cursor : isEnd(running, page),
       number,

@@ -59,15 +59,16 @@ const shown = ({ comments }: ReturnType<typeof createDiscussion>) =>
   comments.get().rows.map(({ message }) => message);
 const post = () => ForumUpdateStore.newest({ id: POST });
 
-it('leaves a new comment where the member saw it come while others still do, each of them once', async () => {
-  const discussion = await open(60);
+it('shows a new comment last, also while those before it still come, each of them once', async () => {
+  const discussion = await open(110);
   await discussion.create({ message: 'Nice' });
   expect(shown(discussion).slice(-2)).toEqual(['50', 'Nice']);
   await discussion.remove(3);
   await discussion.comments.more();
-  const rest = held.map(({ message }) => message).filter((message) => message !== 'Nice');
-  expect(shown(discussion)).toEqual(rest.toSpliced(49, 0, 'Nice'));
-  expect(post().comments_count).toBe(60);
+  expect(shown(discussion).slice(-2)).toEqual(['100', 'Nice']);
+  await discussion.comments.more();
+  expect(shown(discussion)).toEqual(held.map(({ message }) => message));
+  expect(post().comments_count).toBe(110);
 });
 
 it('writes, and charges for, nothing twice when only the answer was lost', async () => {

@@ -10,13 +10,14 @@ import { sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
 
-/** A post and the comments under it, the newest last. What the member adds stays where they see it come. */
+/** The member's own is early while there are others between it and the rows that have come. */
+type Row = CommentJson & { isEarly?: boolean };
+
+/** A post and the comments under it, the newest last. What the member adds is there at once. */
 export function createDiscussion(id: number, opened?: ArticleJson) {
   const unknown: ArticleJson = { id };
   const post = createStore(opened);
   const gone = createStore(false);
-  /** The member's own, while there are others between them and the rows that have come. */
-  const early = new Set<number>();
 
   const newest = () => ForumUpdateStore.newest(post.get() ?? unknown);
   const change = (fields: Partial<ArticleJson>) =>
@@ -33,7 +34,7 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     }
   }
 
-  const comments = createPagedList<CommentJson>({
+  const comments = createPagedList<Row>({
     async fetch(page) {
       const [rows] = await Promise.all([
         client().fetchComments(id, page),
@@ -42,12 +43,12 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
       return rows;
     },
     keyOf: (comment) => comment.id,
-    isAdded: (comment) => early.has(comment.id),
+    isEarly: ({ isEarly = false }) => isEarly,
   });
 
   function append(comment: CommentJson) {
-    if (!comments.get().isAtEnd) early.add(comment.id);
-    comments.change((rows) => [...rows.filter((row) => row.id !== comment.id), comment]);
+    const own = { ...comment, isEarly: !comments.get().isAtEnd };
+    comments.change((rows) => (rows.some(({ id }) => id === own.id) ? rows : [...rows, own]));
   }
 
   return {
