@@ -299,6 +299,8 @@ describe('uploads', () => {
     [{ error: 'refused' }, 200, 'refused', 'refused'],
     ['<html>', 200, 'Please try again later', 'Please try again later'],
     ['<html>', 502, 'Please try again later', 'Please try again later'],
+    [{}, 422, 'Please try again later', 'Please try again later'],
+    [{ error: { message: 'Too quiet' } }, 422, 'Please try again later', 'Too quiet'],
   ])('explain %j with status %i', async (body, status, picture, voice) => {
     answer(body || (status === 413 ? 'moved' : ''), status);
     await expect(client.uploadPicture('file:///a.jpg')).rejects.toThrow(picture);

@@ -35,6 +35,12 @@ function parse(body: string): unknown {
 }
 
 /**
- * A plain text is a message for members. HTML is not: it comes from a gateway, or from the sign-in page of a network.
+ * A plain text is a message for members, and JSON can hold one. HTML is none: it comes from a gateway, or from the
+ * sign-in page of a network.
  */
-export const spokenText = (body: string) => (/^\s*</.test(body) ? Strings.tryAgainLater : body);
+export function spokenText(body: string): string {
+  if (/^\s*</.test(body)) return Strings.tryAgainLater;
+  if (!/^\s*[{[]/.test(body)) return body;
+  const json = parse(body);
+  return serverError(Object(json).error ?? json).message;
+}
