@@ -1,3 +1,4 @@
+import { roomTalk } from '../../backend/seed/roomTalk';
 import type { Figures, Ground } from './ground';
 import { openPhone, phones, ready } from './phone';
 import { watchPictures } from './pictures';
@@ -6,6 +7,10 @@ import { writeMessages } from './roomWriter';
 /** The app has loaded by then what it expects to need. */
 const CALM_MS = 6_000;
 const ENGLISH = 1;
+const talk = roomTalk[ENGLISH] ?? [];
+
+/** Most stand in the conversation alone, some fill the stage. */
+const gifts = ['coffee', 'rose', 'plush_bear', 'cookie', 'ice_cream', 'bouquet', 'cake'];
 
 /** A member watches a lively evening: the room as it is, with 50 messages a second and ten gifts among them. */
 export async function liveRoom(ground: Ground): Promise<Figures> {
@@ -24,7 +29,13 @@ export async function liveRoom(ground: Ground): Promise<Figures> {
     await page.waitForTimeout(CALM_MS);
 
     const drawn = await watchPictures(page);
-    await writeMessages(backend, stream, { stream: 'messages_v2', seconds, giftsASecond: 10 });
+    await writeMessages(backend, stream, {
+      node: 'messages_v2',
+      seconds,
+      guests: 8,
+      text: (place) => talk[place % talk.length] ?? '',
+      gifts,
+    });
     const { count, late, longest } = await drawn();
     figures[`pictures a second${phone}`] = Math.round(count / seconds);
     figures[`of them late${phone}`] = `${Math.round((100 * late) / count)} %`;

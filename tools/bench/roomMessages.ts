@@ -8,20 +8,26 @@ export async function roomMessages({ backend, browser, seconds }: Ground): Promi
   if (!stream) throw new Error('No live room is on air');
   const page = await browser.newPage();
   await listen(page, backend.origin, stream.id);
-  const sent = await writeMessages(backend, stream, { stream: 'messages', seconds });
+  const sent = await writeMessages(backend, stream, {
+    node: 'messages',
+    seconds,
+    text: (place) => `${place} ${Date.now()}`,
+  });
   // Whatever has not come by then does not come.
   await page.waitForTimeout(1000);
 
   const { heard, pauses } = await page.evaluate(() => {
     const { heardMessages, longPauses } = globalThis as unknown as {
-      heardMessages: { message: { text: string; sentAt: number }; at: number }[];
+      heardMessages: { message: { text?: string }; at: number }[];
       longPauses: number[];
     };
     return {
       // Others in the room have something to say as well.
       heard: heardMessages
-        .filter(({ message: { sentAt } }) => sentAt)
-        .map(({ message: { text, sentAt }, at }) => ({ place: Number(text), delay: at - sentAt })),
+        .map(({ message: { text = '' }, at }) => ({ words: text.split(' ').map(Number), at }))
+        .flatMap(({ words: [place = Number.NaN, sentAt = Number.NaN], at }) =>
+          at >= sentAt ? { place, delay: at - sentAt } : [],
+        ),
       pauses: longPauses,
     };
   });

@@ -1,53 +1,74 @@
 import { initializeApp, setLogLevel } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithCustomToken } from 'firebase/auth';
-import { getDatabase, ref, update } from 'firebase/database';
+import { getDatabase, ref, set } from 'firebase/database';
 import type { Backend } from '../../backend/server';
+import type { Member } from '../../backend/world/Member';
 import type { Stream } from '../../backend/world/Streams';
 
 const RATE = 50;
+/** Every so many messages one tells of a gift. */
+const GIVING = 5;
 
 interface Talk {
   /** The part of the room's node that takes them. */
-  stream: 'messages' | 'messages_v2';
+  node: 'messages' | 'messages_v2';
   seconds: number;
-  giftsASecond?: number;
+  guests?: number;
+  /** What is said at a place of the talk. */
+  text: (place: number) => string;
+  /** What is given, in turn. */
+  gifts?: readonly string[];
 }
 
-/** Lets one member write 50 messages a second into a live room. Answers how many. */
+/** Lets guests write 50 messages a second into a live room, as their apps would. Answers how many. */
 export async function writeMessages(
-  { origin, world }: Backend,
-  { id }: Stream,
-  { stream, seconds, giftsASecond = 0 }: Talk,
+  backend: Backend,
+  stream: Stream,
+  { node, seconds, guests = 1, text, gifts = [] }: Talk,
 ): Promise<number> {
-  const [member] = world.members.all;
-  setLogLevel('silent');
-  const app = initializeApp({ apiKey: 'local' }, `writer ${Date.now()}`);
-  connectAuthEmulator(getAuth(app), origin, { disableWarnings: true });
-  await signInWithCustomToken(getAuth(app), member?.token ?? '');
-  const messages = ref(getDatabase(app, `${origin}/?ns=live`), `radio_room/${id}/${stream}`);
-  const user = sender(member);
+  const { residents, streams } = backend.world;
+  const members = [...residents].filter((member) => !streams.of(member)).slice(0, guests);
+  const devices = await Promise.all(members.map((member) => enter(backend, stream, member, node)));
   const begin = Date.now();
   const count = seconds * RATE;
   for (let place = 0; place < count; place += 1) {
     const due = begin + (place * 1000) / RATE;
     await new Promise((resolve) => setTimeout(resolve, due - Date.now()));
-    const key = `${String(place).padStart(6, '0')}-${begin}`;
-    const isGift = giftsASecond > 0 && place % (RATE / giftsASecond) === 0;
-    const said = isGift ? { type: 'gift', gift } : { type: 'message', text: String(place) };
-    update(messages, { [key]: { ...said, messageUUID: key, sentAt: Date.now(), user } });
+    const device = devices[place % guests];
+    const gift = place % GIVING ? undefined : gifts[(place / GIVING) % gifts.length];
+    if (gift) device?.give(gift);
+    else device?.say({ type: 'message', text: text(place) });
   }
   return count;
 }
 
-const gift = { name: 'rose', gift_name: 'Rose', coin: 10, category: 'normal' };
+/** A guest's device in the room. */
+async function enter(
+  { origin, world }: Backend,
+  stream: Stream,
+  member: Member,
+  node: Talk['node'],
+) {
+  world.streams.join(stream, member);
+  member.coin = 1_000_000;
+  setLogLevel('silent');
+  const app = initializeApp({ apiKey: 'local' }, `${member.id} ${Date.now()}`);
+  connectAuthEmulator(getAuth(app), origin, { disableWarnings: true });
+  await signInWithCustomToken(getAuth(app), member.token);
+  const database = getDatabase(app, `${origin}/?ns=live`);
+  let count = 0;
 
-/** As much as a real message carries of whoever sends it. */
-const sender = (member?: { id: number; name?: string }) => ({
-  id: member?.id,
-  name: member?.name,
-  vipBadgeLevel: 3,
-  gLevel: 12,
-  avatar: '/pictures/face/101.png',
-  user_badges: ['badge_1', 'badge_2'],
-  border: { color: ['#ff599d', '#0090ff'] },
-});
+  function say(message: object): void {
+    count += 1;
+    const stamp = `${Date.now()}-${count}`;
+    const line = { ...message, messageUUID: `${member.id}-${stamp}`, user: { id: member.id } };
+    void set(ref(database, `radio_room/${stream.id}/${node}/${stamp}-${member.id}`), line);
+  }
+  async function give(name: string): Promise<void> {
+    const to = { other_user_id: stream.host.id, room_history_id: stream.id };
+    const body = JSON.stringify({ token: member.token, name, ...to });
+    await fetch(`${origin}/api/professions/give_present`, { method: 'POST', body });
+    say({ type: 'gift', gift: { name } });
+  }
+  return { say, give };
+}
