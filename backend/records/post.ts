@@ -18,13 +18,17 @@ export function postRecord(world: World, post: Post, viewer: Member) {
     liked: likers.has(viewer),
     likes_count: likers.size,
     recent_likers: [...likers].slice(-3).map((liker) => memberRecord(world, viewer, liker)),
-    comments_count: comments.length,
+    comments_count: commentsFor(world, post, viewer).length,
     catnip: gifts,
     enable_notif: !silent.has(viewer),
     created_at: world.clock.text(at),
     user_edited: edited,
   };
 }
+
+/** Nobody sees comments by those with whom they are apart. */
+export const commentsFor = (world: World, { comments }: Post, viewer: Member) =>
+  comments.filter(({ author }) => !world.relations.areApart(viewer, author));
 
 export const commentRecord = (world: World, comment: Comment, viewer: Member) => ({
   id: comment.id,

@@ -3,7 +3,7 @@ import { isLinkAddress } from '@/core/linkAddress';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { linkPreview } from '../records/linkPreview';
 import { memberRecord } from '../records/member';
-import { commentRecord, postRecord } from '../records/post';
+import { commentRecord, commentsFor, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
 import { MEGAPHONE_PRICE, PRIVATE_PICTURE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
@@ -98,9 +98,9 @@ export const forum: HandlersFor<typeof family> = {
 
   fetchComments: (request) => {
     const { world, me, page } = request;
-    const { comments } = postOf(request);
-    const shown = comments.filter(({ author }) => !world.relations.areApart(me, author));
-    return page(shown).map((comment) => commentRecord(world, comment, me));
+    return page(commentsFor(world, postOf(request), me)).map((comment) =>
+      commentRecord(world, comment, me),
+    );
   },
   createComment: (request) => {
     const { world, me, text, number, has } = request;

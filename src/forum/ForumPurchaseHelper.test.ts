@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import { startWithTab } from '@/core/mainScreen/mainTabs';
 import { forgetSession } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -44,7 +45,7 @@ beforeEach(async () => {
   push = jest.spyOn(navigator, 'push').mockImplementation();
   jest.clearAllMocks();
   mockAlerts.length = 0;
-  session.user = Object.assign(new User(), { coin: 100 });
+  session.user = Object.assign(new User(), { coin: 100, tabs: ['forum', 'match'] });
   balance.mockImplementation(async () => session.user?.coin ?? 0);
   buy.mockImplementation(async () => {
     const coin = (session.user?.coin ?? 0) - 30;
@@ -147,7 +148,7 @@ it('says why a purchase has failed, and changes nothing', async () => {
   expect([opened(), ForumUpdateStore.newest(post), session.user?.coin]).toEqual([[], post, 100]);
 });
 
-it('opens nothing over another screen, and shows the next account neither choice nor picture', async () => {
+it('opens nothing over another screen or tab, and shows the next account neither choice nor picture', async () => {
   let answer = (_: { coin: number }) => {};
   buy.mockImplementation(
     () =>
@@ -155,13 +156,19 @@ it('opens nothing over another screen, and shows the next account neither choice
         answer = resolve;
       }),
   );
-  const post = await open(new ForumPurchaseHelper(navigator));
-  press('View Now');
-  await pass(1_000);
-  act(() => navigator.showModal({ screen: 'views.Main' }));
-  answer({ coin: 70 });
-  await pass(1_000);
-  expect(opened()).toEqual([]);
+  await storage.set(KEY, '{"auto":true}');
+  let post = lockedPost();
+  for (const leave of [
+    () => startWithTab(1),
+    () => navigator.showModal({ screen: 'views.Main' }),
+  ]) {
+    startWithTab(0);
+    post = await open(new ForumPurchaseHelper(navigator));
+    act(leave);
+    answer({ coin: 70 });
+    await pass(1_000);
+    expect(opened()).toEqual([]);
+  }
   expect(ForumUpdateStore.newest(post).locked).toBe(false);
 
   await forgetSession();

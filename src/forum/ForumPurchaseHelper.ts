@@ -3,6 +3,7 @@ import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
 import { hasCans } from '@/core/hasCans';
 import { setAsyncStorageItem } from '@/core/keep';
+import { selectedTab } from '@/core/mainScreen/mainTabs';
 import { payOnce, TooFewCans } from '@/core/payOnce';
 import { isUnanswered } from '@/core/sendOnce';
 import { updateUserCoin } from '@/core/session/member';
@@ -37,13 +38,14 @@ const paysByItself = () =>
     () => false,
   );
 
-/** Whether the screen stays in view from now on. */
+/** Whether the screen stays in view from now on, and the member on its tab. */
 function watchScreen(navigator: Navigator) {
+  const tab = selectedTab();
   let isInView = true;
   const { remove } = navigator.listen(({ type }) => {
     if (type === 'willDisappear') isInView = false;
   });
-  return { isInView: () => isInView, remove };
+  return { isInView: () => isInView && selectedTab() === tab, remove };
 }
 
 /**

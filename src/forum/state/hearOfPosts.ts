@@ -7,7 +7,7 @@ declare module '@/core/EventBus' {
   interface Events {
     /** The member has written a new post, in this language. */
     PostPublished: { post: ArticleJson; language: number };
-    /** A post is gone for the member: they have deleted or reported it. */
+    /** A post is gone for the member: they have deleted or reported it, or found it deleted. */
     PostDeleted: number;
   }
 }

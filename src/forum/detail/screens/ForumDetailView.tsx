@@ -57,10 +57,11 @@ export default function ForumDetailView({
     if (sameId(blocked, post?.user?.id)) setOver(true);
     else comments.change((rows) => rows.filter(({ user }) => !sameId(user?.id, blocked)));
   });
-  // Whoever has gone on from here is not called back.
+  const isGone = discussion.isGone();
+  // Whoever has gone on from here is not called back, and whoever finds it gone reads so.
   useEffect(() => {
-    if (isOver && isVisible) navigator.close();
-  }, [isOver, isVisible, navigator]);
+    if (isOver && isVisible && !isGone) navigator.close();
+  }, [isOver, isVisible, isGone, navigator]);
   useEffect(() => () => EventBus.emit('ActivityEnded', 'end_viewforumpost'), []);
 
   const askToVerify = useEffectEvent(async () =>
@@ -96,7 +97,7 @@ export default function ForumDetailView({
     );
   }
 
-  if (discussion.isGone())
+  if (isGone)
     return (
       <SceneContainer>
         <EmptyState

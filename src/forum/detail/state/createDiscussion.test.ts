@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { CommentJson } from '@/api/routes/forum';
 import { ServerError } from '@/api/ServerError';
+import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
 import { User } from '@/models/User';
@@ -23,7 +24,7 @@ const write = (message?: string, present?: CommentJson['present'], at = Date.now
   return comment;
 };
 
-jest.spyOn(client, 'fetchArticleById').mockImplementation(async () => ({
+const fetchPost = jest.spyOn(client, 'fetchArticleById').mockImplementation(async () => ({
   id: POST,
   comments_count: held.length,
 }));
@@ -106,4 +107,13 @@ it('counts comments and presents wherever the post is shown, and takes the balan
   await discussion.create({ message: 'Sent Rose', present_name: 'rose' });
   expect(post()).toMatchObject({ comments_count: 2, catnip: 20 });
   expect(session.user?.coin).toBe(80);
+});
+
+it('tells the lists of a post that it finds deleted', async () => {
+  const gone = jest.fn();
+  const { remove } = EventBus.addListener('PostDeleted', gone);
+  fetchPost.mockRejectedValueOnce(new ServerError({ message: 'Gone' }));
+  await open(1);
+  expect(gone).toHaveBeenCalledWith(POST);
+  remove();
 });

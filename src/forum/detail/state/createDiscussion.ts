@@ -3,6 +3,7 @@ import type { CommentDraft, CommentJson } from '@/api/routes/forum';
 import { isRefusal } from '@/api/ServerError';
 import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
+import { EventBus } from '@/core/EventBus';
 import { sendOnce } from '@/core/sendOnce';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
@@ -29,8 +30,10 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     try {
       post.set(await ForumUpdateStore.renew(id));
     } catch (error) {
-      if (isRefusal(error)) gone.set(true);
-      else if (!post.get()) throw error;
+      if (isRefusal(error)) {
+        gone.set(true);
+        EventBus.emit('PostDeleted', id);
+      } else if (!post.get()) throw error;
     }
   }
 
