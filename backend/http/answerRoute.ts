@@ -27,6 +27,6 @@ export async function answerRoute(
   const answer = () => route.handle(api);
   const key = request.headers['idempotency-key'];
   const name = `${api.input.token} ${method} ${address.pathname} ${key}`;
-  send(request, response, await (key ? world.repeats.once(name, answer) : answer()));
+  await send(request, response, await (key ? world.repeats.once(name, answer) : answer()));
   return true;
 }

@@ -1,11 +1,15 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { Refusal } from '../world/Refusal';
 import { Content } from './Content';
+import { compressAnswer } from './compression';
 import { TooLarge } from './readInput';
 
 /** The app may be served from another address, such as a bundler's. */
-export const crossOrigin = {
-  'access-control-allow-origin': '*',
+const crossOrigin = { 'access-control-allow-origin': '*' };
+
+/** Browsers ask for it before such a request. */
+export const crossOriginRights = {
+  ...crossOrigin,
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
   // The star does not stand for this one.
   'access-control-allow-headers': '*, authorization',
@@ -13,7 +17,11 @@ export const crossOrigin = {
 };
 
 /** Sends what a handler answered. */
-export function send(request: IncomingMessage, response: ServerResponse, answer: unknown): void {
+export async function send(
+  request: IncomingMessage,
+  response: ServerResponse,
+  answer: unknown,
+): Promise<void> {
   const { body, type, status, lasting } =
     answer instanceof Content
       ? answer
@@ -27,6 +35,7 @@ export function send(request: IncomingMessage, response: ServerResponse, answer:
     ...(!type.startsWith('text/html') && { 'content-security-policy': 'sandbox' }),
     'accept-ranges': 'bytes',
     'cache-control': lasting ? 'public, max-age=86400' : 'no-store',
+    vary: 'accept-encoding',
   };
   // Players on iPhones ask for sounds piece by piece.
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
@@ -37,28 +46,31 @@ export function send(request: IncomingMessage, response: ServerResponse, answer:
     response.end(bytes.subarray(Number(from), end + 1));
     return;
   }
-  response.writeHead(status, headers).end(bytes);
+  const { body: sent, encoding } = await compressAnswer(request, bytes, type);
+  response
+    .writeHead(status, {
+      ...headers,
+      ...(encoding && { 'content-encoding': encoding }),
+      'content-length': sent.length,
+    })
+    .end(sent);
 }
 
 /** A refusal travels in a reply of status 200; everything else here is a fault of this program. */
-export function sendFailure(
+export async function sendFailure(
   request: IncomingMessage,
   response: ServerResponse,
   error: unknown,
-): void {
+): Promise<void> {
   if (response.headersSent) {
     response.destroy();
-  } else if (error instanceof Refusal) {
-    send(request, response, { error: { message: error.message, code: error.code } });
-  } else if (error instanceof TooLarge) {
-    send(request, response, new Content('{}', 'application/json', 413));
-  } else {
-    console.error(`${request.method} ${request.url?.split('?')[0]} failed:`, error);
-    const message = 'Something went wrong.';
-    send(
-      request,
-      response,
-      new Content(JSON.stringify({ error: { message } }), 'application/json', 500),
-    );
+    return;
   }
+  if (error instanceof Refusal)
+    return send(request, response, { error: { message: error.message, code: error.code } });
+  if (error instanceof TooLarge)
+    return send(request, response, new Content('{}', 'application/json', 413));
+  console.error(`${request.method} ${request.url?.split('?')[0]} failed:`, error);
+  const fault = JSON.stringify({ error: { message: 'Something went wrong.' } });
+  return send(request, response, new Content(fault, 'application/json', 500));
 }

@@ -3,7 +3,7 @@ import type { World } from '../world/World';
 import { addressOf, answerRoute } from './answerRoute';
 import { passOn, passOnSocket } from './passOn';
 import type { Router } from './Router';
-import { crossOrigin, send, sendFailure } from './send';
+import { crossOriginRights, send, sendFailure } from './send';
 import { webFiles } from './webFiles';
 
 export interface AppPlace {
@@ -28,7 +28,7 @@ export function serveRequests(
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     if (request.method === 'OPTIONS') {
-      response.writeHead(204, crossOrigin).end();
+      response.writeHead(204, crossOriginRights).end();
       return;
     }
     if (await answerRoute(router, world, request, response)) return;
@@ -44,7 +44,7 @@ export function serveRequests(
     const name = `${request.method} ${pathname}`;
     if (!unknown.has(name)) console.warn(`No route answers ${name}.`);
     unknown.add(name);
-    send(request, response, {});
+    await send(request, response, {});
   }
 
   server.on('request', (request, response) => {

@@ -2,8 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, resolve, sep } from 'node:path';
-import { promisify } from 'node:util';
-import { brotliCompress, constants, gzip } from 'node:zlib';
+import { compressFile, type Encoding, encodingFor } from './compression';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -23,7 +22,6 @@ const types: Record<string, string> = {
   '.m4a': 'audio/mp4',
   '.wav': 'audio/wav',
 };
-const compressible = /^text|json|svg|ttf/;
 /** A name with the hash of its content never gets another content. */
 const hashed = /[.-][0-9a-f]{20,}\./;
 
@@ -31,15 +29,9 @@ interface WebFile {
   readonly type: string;
   readonly tag: string;
   readonly changed: number;
-  /** By the name of the encoding; the empty one is the file as it is. */
-  readonly bodies: Record<string, Buffer>;
+  readonly body: Buffer;
+  readonly compressed: Partial<Record<Encoding, Buffer>>;
 }
-
-const encodings = {
-  br: (body: Buffer) =>
-    promisify(brotliCompress)(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
-  gzip: (body: Buffer) => promisify(gzip)(body, { level: 9 }),
-};
 
 const drawn = /^\/drawn\//;
 
@@ -82,16 +74,14 @@ export function webFiles(folder: string) {
       response.writeHead(304, headers).end();
       return true;
     }
-    const accepted = String(request.headers['accept-encoding']);
-    const encoding = Object.keys(encodings).find(
-      (name) => accepted.includes(name) && file.bodies[name],
-    );
-    const body = file.bodies[encoding ?? ''];
+    const encoding = encodingFor(request);
+    const compressed = encoding && file.compressed[encoding];
+    const body = compressed ?? file.body;
     response
       .writeHead(200, {
         ...headers,
-        ...(encoding && { 'content-encoding': encoding }),
-        'content-length': body?.length,
+        ...(compressed && { 'content-encoding': encoding }),
+        'content-length': body.length,
       })
       .end(request.method === 'HEAD' ? undefined : body);
     return true;
@@ -101,10 +91,7 @@ export function webFiles(folder: string) {
 async function read(file: string, changed: number): Promise<WebFile> {
   const body = await readFile(file);
   const type = types[extname(file)] ?? 'application/octet-stream';
-  const bodies: Record<string, Buffer> = { '': body };
-  if (compressible.test(type)) {
-    [bodies.br, bodies.gzip] = await Promise.all([encodings.br(body), encodings.gzip(body)]);
-  }
-  const tag = `"${createHash('sha1').update(body).digest('base64url')}"`;
-  return { type, tag, changed, bodies };
+  // Weak, since it stands for the file in every encoding.
+  const tag = `W/"${createHash('sha1').update(body).digest('base64url')}"`;
+  return { type, tag, changed, body, compressed: await compressFile(body, type) };
 }

@@ -1,0 +1,45 @@
+/** @jest-environment node */
+import { type Backend, startBackend } from '../server';
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend({ port: 0, appFolder: 'public' });
+});
+afterAll(() => backend.close());
+
+const ask = (path: string, headers: Record<string, string>) =>
+  fetch(`${backend.origin}${path}`, { headers });
+
+const ANSWER = '/reward.json';
+const FILE = '/index.html';
+const all = { 'accept-encoding': 'gzip, br' };
+
+it.each([
+  ['gzip, deflate', 'gzip'],
+  ['gzip, deflate, br', 'br'],
+  ['br;q=0, gzip;q=0.5', 'gzip'],
+  ['identity', null],
+])('sends texts to a device that accepts "%s" as %s', async (accepted, encoding) => {
+  for (const path of [ANSWER, FILE]) {
+    const plain = await (await ask(path, { 'accept-encoding': 'identity' })).text();
+    const answer = await ask(path, { 'accept-encoding': accepted });
+    expect(answer.headers.get('content-encoding')).toBe(encoding);
+    expect(answer.headers.get('vary')).toBe('accept-encoding');
+    const size = Number(answer.headers.get('content-length'));
+    expect(size < plain.length / 2).toBe(encoding !== null);
+    await expect(answer.text()).resolves.toBe(plain);
+  }
+});
+
+it('leaves as they are sounds, and the pieces that a player asks for', async () => {
+  const sound = await ask('/voices/100/1/1.wav', all);
+  const piece = await ask(ANSWER, { ...all, range: 'bytes=0-0' });
+  for (const { headers } of [sound, piece]) expect(headers.get('content-encoding')).toBeNull();
+  await expect(piece.text()).resolves.toBe('{');
+});
+
+it('sends no file again that the device has', async () => {
+  const { headers } = await ask(FILE, all);
+  const again = await ask(FILE, { ...all, 'if-none-match': headers.get('etag') ?? '' });
+  expect([again.status, await again.text()]).toEqual([304, '']);
+});

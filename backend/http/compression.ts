@@ -1,0 +1,63 @@
+import { createHash } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+/** The best first. They work beside the thread that answers. */
+const encodings = {
+  br: (body: Buffer, effort: number) =>
+    promisify(brotliCompress)(body, { params: { [constants.BROTLI_PARAM_QUALITY]: effort } }),
+  gzip: (body: Buffer, effort: number) => promisify(gzip)(body, { level: effort }),
+};
+export type Encoding = keyof typeof encodings;
+const names = Object.keys(encodings) as Encoding[];
+
+/** For files, which are compressed once, and for answers, which somebody waits for. */
+const THOROUGH = 9;
+const QUICK = 5;
+
+/** What is shorter gains nothing. */
+const WORTH_IT = 1_000;
+
+/** Many answers are the same for everybody, such as the configuration. So many of the last ones stay compressed. */
+const MOST_KEPT = 200;
+const kept = new Map<string, Promise<Buffer>>();
+
+/** Pictures and sounds are compressed already. */
+const isText = (type: string): boolean => /^text|json|svg|ttf/.test(type);
+
+/** How the device reads texts best, if it can read them compressed at all. */
+export function encodingFor({ headers }: IncomingMessage): Encoding | undefined {
+  const accepted = String(headers['accept-encoding'] ?? '')
+    .split(',')
+    .filter((choice) => !/;\s*q=0(\.0*)?\s*$/.test(choice))
+    .map((choice) => choice.split(';')[0]?.trim());
+  return names.find((name) => accepted.includes(name));
+}
+
+/** A file in every encoding; none when it would not get smaller. */
+export async function compressFile(
+  body: Buffer,
+  type: string,
+): Promise<Partial<Record<Encoding, Buffer>>> {
+  if (!isText(type)) return {};
+  const bodies = names.map(async (name) => [name, await encodings[name](body, THOROUGH)]);
+  return Object.fromEntries(await Promise.all(bodies));
+}
+
+/** An answer as this device reads it best, and the name of its encoding if it has one. */
+export async function compressAnswer(
+  request: IncomingMessage,
+  body: Buffer,
+  type: string,
+): Promise<{ body: Buffer; encoding?: Encoding }> {
+  const encoding = isText(type) && body.length >= WORTH_IT ? encodingFor(request) : undefined;
+  if (!encoding) return { body };
+  const name = `${encoding} ${createHash('sha1').update(body).digest('base64')}`;
+  const compressed = kept.get(name) ?? encodings[encoding](body, QUICK);
+  kept.delete(name);
+  kept.set(name, compressed);
+  const [oldest = name] = kept.keys();
+  if (kept.size > MOST_KEPT) kept.delete(oldest);
+  return { body: await compressed, encoding };
+}
