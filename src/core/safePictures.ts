@@ -1,8 +1,8 @@
-import { parsedAddress } from './eventPages';
 import { settings } from './settings';
 
 const origins = settings.PICTURE_ORIGINS.split(' ').filter(Boolean);
-const isSafe = (address: string) => origins.includes(parsedAddress(address)?.origin ?? '');
+/** Live rooms ask it thousands of times a minute, which is too often to take each address apart. */
+const isSafe = (address: string) => origins.some((origin) => address.startsWith(`${origin}/`));
 
 /** Whatever leads to a server. Line breaks and tabs in an address change nothing. */
 const leadsAway = (value: string) => /https?:|[\\/]{2}/i.test(value.replace(/[\t\r\n]/g, ''));

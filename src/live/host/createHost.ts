@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { RankedMember } from '@/api/replies';
 import { createSlice } from '@/core/createSlice';
+import type { Events } from '@/core/EventBus';
 import { follow } from '@/core/follow';
 import { fetchLocation } from '@/core/location';
 import { quietly } from '@/core/quietly';
@@ -34,6 +35,7 @@ interface Standing {
 }
 
 const DONORS_SECONDS = 20;
+const LIKES_MS = 1_000;
 const FOLLOW_HINT_SECONDS = 60;
 const HOUR_RANKING_MS = 3 * MINUTE;
 const client = ApiClient.sharedInstance();
@@ -56,8 +58,10 @@ export function createHost(room: LiveRoom) {
     RadioRoomBackground: ignoringNull(({ url }) => about.change({ background: url })),
     RadioRoomPanelBackground: ignoringNull((panelBackground) => about.change({ panelBackground })),
     RadioRoomUsers: ignoringNull(({ count }) => count > 0 && about.change({ userCount: count })),
-    RadioRoomLikesCount: ignoringNull(({ likesCount = 0, streamerLevel }) =>
-      standing.change({ likesCount, ...(streamerLevel && { streamerLevel }) }),
+    RadioRoomLikesCount: room.throttled<Events['RadioRoomLikesCount']>(
+      LIKES_MS,
+      ({ likesCount = 0, streamerLevel }) =>
+        standing.change({ likesCount, ...(streamerLevel && { streamerLevel }) }),
     ),
     RadioHourlyRanking: ignoringNull((record) => takeHourRanking(record)),
     RadioForceLeft: (hasLeft) => hasLeft && RadioManager.hangup(),

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRoom } from '../room/useRoom';
 import { BANNER_HEIGHT, GiftBoomBanner } from './components/GiftBoomBanner';
@@ -20,7 +21,7 @@ export default function GiftBoomOverlay() {
 }
 
 /** The first one keeps its place while the other one is in use. */
-function Lane({ run }: { run?: GiftRun }) {
+const Lane = memo(({ run }: { run?: GiftRun }) => {
   const shown = useLingering(run, SLIDE_MS);
   return (
     <View style={styles.lane}>
@@ -31,6 +32,6 @@ function Lane({ run }: { run?: GiftRun }) {
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ lane: { height: BANNER_HEIGHT + 4 } });

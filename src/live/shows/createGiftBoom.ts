@@ -10,19 +10,30 @@ declare module '../room/Room' {
   }
 }
 
+/** More often nobody could read who gives what. */
+const READING_MS = 500;
+
 /** The gifts that are given just now. While the member gives, others wait in the conversation. */
 export function createGiftBoom(room: LiveRoom) {
-  const lanes = createStore<GiftLanes>([undefined, undefined]);
+  const shown = createStore<GiftLanes>([undefined, undefined]);
+  let lanes = shown.get();
   let ownUntil = 0;
   let stop = () => {};
 
-  function tidy() {
+  const show = () => shown.set(lanes);
+  const showSoon = room.throttled<true>(READING_MS, show);
+
+  /** Empties a lane when its time is over. */
+  function plan() {
     stop();
     const now = runningTime();
-    const left = withoutOld(lanes.get(), now);
-    lanes.set(left);
-    const ends = left.flatMap((run) => (run ? [endOf(run)] : []));
-    if (ends.length > 0) stop = room.after(Math.min(...ends) - now, tidy);
+    const ends = lanes.flatMap((run) => (run ? [endOf(run)] : []));
+    if (ends.length === 0) return;
+    stop = room.after(Math.min(...ends) - now, () => {
+      lanes = withoutOld(lanes, runningTime());
+      show();
+      plan();
+    });
   }
 
   room.gifts.onGift((message, count) => {
@@ -30,8 +41,10 @@ export function createGiftBoom(room: LiveRoom) {
     const at = runningTime();
     if (isOwn) ownUntil = at + HOLD_MS;
     else if (at < ownUntil) return;
-    lanes.set(withGift(withoutOld(lanes.get(), at), { message, count, isOwn, at }));
-    tidy();
+    lanes = withGift(withoutOld(lanes, at), { message, count, isOwn, at });
+    if (isOwn) show();
+    else showSoon(true);
+    plan();
   });
-  return lanes;
+  return shown;
 }

@@ -47,7 +47,9 @@ function cover({ parentElement }: Element) {
   pause.onfinish = () => glass.remove();
 }
 
-const watcher = new MutationObserver(() => {
+const watcher = new MutationObserver((changes) => {
+  // Within a drawing nothing can be pressed, and one that moves would have the page laid out for each of its pictures.
+  if (changes.every(({ target }) => target instanceof SVGElement)) return;
   const now = look();
   if (!now || (now.button === standing?.button && now.meaning === standing.meaning)) return;
   standing = now;

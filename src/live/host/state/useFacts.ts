@@ -30,9 +30,10 @@ export function useFacts(): Fact[] {
   const giftCount = gifts.totals.usePart((totals) => totals.giftCount);
   const announcement = about.usePart((room) => room.announcement);
   const roomTopic = about.usePart((room) => room.roomTopic);
-  const { ranking, hourRanking } = hostInfo.standing.use();
   const isHourly = showHourlyRanking();
-  const place = isHourly ? hourRanking : ranking;
+  const place = hostInfo.standing.usePart(({ ranking, hourRanking }) =>
+    isHourly ? hourRanking : ranking,
+  );
   const placed = isHourly
     ? Strings.angelRadioView_hourlyCurrentRanking
     : Strings.angelRadioView_weekCurrentRanking;

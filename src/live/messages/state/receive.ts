@@ -13,14 +13,13 @@ interface Receiver {
   hostId?: Id;
 }
 
-const patternSigns = /[.*+?^${}()|[\]\\]/g;
-
 /** Takes the member's own name from the front of a text that speaks to them. */
 function withMention(text: string, name?: string): Pick<RoomMessage, 'text' | 'mention'> {
-  if (!name) return { text };
-  const called = new RegExp(`^@${name.replace(patternSigns, '\\$&')}(?=\\s)`);
-  const [mention] = called.exec(text) ?? [];
-  return mention ? { mention, text: text.replace(called, ' ') } : { text };
+  const mention = `@${name}`;
+  const rest = text.slice(mention.length);
+  return name && text.startsWith(mention) && /^\s/.test(rest)
+    ? { mention, text: ` ${rest}` }
+    : { text };
 }
 
 /** With nothing in it that can't be shown, or may not be loaded. */
