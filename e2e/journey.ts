@@ -135,6 +135,14 @@ export function requests(
   return expect.poll(() => made);
 }
 
+/** What a phone tells the app by itself. */
+export const tell = (page: Page, event: string, payload: unknown) =>
+  page.evaluate(
+    ([event, payload]) =>
+      (globalThis as unknown as { orlemEmit(...told: unknown[]): void }).orlemEmit(event, payload),
+    [event, payload],
+  );
+
 /**
  * Lets the page finish what it has begun: some times to the service and back, each time until nothing else waits.
  * What has not come by then does not come.

@@ -1,18 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, expect, requests, settle, test } from './journey';
+import { button, expect, requests, settle, tell, test } from './journey';
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Forum' });
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Forum', selected: true });
 const parked = (page: Page) => page.evaluate(() => localStorage.getItem('DEEP_LINK_KEY'));
 const opening = (link: string) => `/?link=${encodeURIComponent(link)}`;
-
-/** What a phone tells the app by itself. */
-const tell = (page: Page, event: string, payload: unknown) =>
-  page.evaluate(
-    ([event, payload]) =>
-      (globalThis as unknown as { orlemEmit(...told: unknown[]): void }).orlemEmit(event, payload),
-    [event, payload],
-  );
 
 async function signIn(page: Page) {
   await button(page, 'Email login').click();

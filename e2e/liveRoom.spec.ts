@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ALEX, button, expect, mainTabs, requests, SAM, test } from './journey';
+import { ALEX, button, expect, mainTabs, requests, SAM, tell, test } from './journey';
 
 const microphone = { permissions: ['microphone'] };
 
@@ -17,6 +17,12 @@ async function enter(page: Page, name: string | RegExp) {
   await mainTabs(page).getByRole('tab', { name: 'Live' }).click();
   await button(page, name).click();
   await expect(button(page, 'Minimize')).toBeVisible();
+}
+
+/** The room has no screen any more, and goes on in its bubble. */
+async function expectBubble(page: Page, host: string) {
+  await expect(button(page, 'Minimize')).toBeHidden();
+  await expect(button(page, host)).toBeVisible();
 }
 
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
@@ -69,6 +75,42 @@ test('a room goes on in its bubble, and is left when another one opens', async (
   await button(sam, 'Minimize').click();
   await enter(sam, /Songs for a slow evening/);
   await visits.toEqual(['join', 'leave', 'join']);
+});
+
+test('no way out of a room, however quick, leaves the member in one without a screen', async ({
+  member,
+}) => {
+  const sam = await member(SAM, microphone);
+  const rooms: string[] = [];
+  sam.on('request', (request) => {
+    const [, id] = /(\d+)\/listen_histories\/join$/.exec(request.url()) ?? [];
+    if (id) rooms.push(id);
+  });
+  await enter(sam, /Bedtime stories/);
+  await button(sam, 'Minimize').click();
+  await expectBubble(sam, 'Olivia');
+
+  await enter(sam, /Tell me your small/);
+  // The finger has just let go of the room that it has pulled aside.
+  await button(sam, 'Minimize').evaluate(async (minimize) => {
+    const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+    let pages = minimize.parentElement;
+    while (pages && pages.scrollWidth <= pages.clientWidth) pages = pages.parentElement;
+    pages?.scrollBy(60, 0);
+    await pause(50);
+    (minimize as HTMLElement).click();
+    // By then the pages would have turned.
+    await pause(400);
+  });
+  await expectBubble(sam, 'Cleo');
+
+  // A shared room is opened while another one is on its way.
+  await button(sam, /Songs for a slow evening/).click();
+  await tell(sam, 'OnNotificationOpened', { pnType: 'radio_share_live', share_id: rooms[0] });
+  await expect(button(sam, /Topics Bedtime stories/)).toBeVisible();
+  await button(sam, 'Minimize').click();
+  await expectBubble(sam, 'Olivia');
+  await enter(sam, /Songs for a slow evening/);
 });
 
 test('a room that the service refuses leaves nothing open, and the next try works', async ({

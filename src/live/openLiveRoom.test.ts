@@ -1,13 +1,18 @@
 import { ApiClient } from '@/api/ApiClient';
-import { liveRoom, takeRoomStep } from '@/core/session/liveRoom';
+import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { type OpenRoom, setOpenRoom } from '@/realtime/room/OpenRoom';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { hostAngelRadio } from './openLiveRoom';
+import { hostAngelRadio, joinAngelRadio } from './openLiveRoom';
 
+const mockRefuse = jest.fn();
 jest.mock('@/platform/navigator/screenCode');
+jest.mock('@/ui/dialogs/catalog/catalog', () => ({
+  catalog: async () => ({ cannotJoinRadioDialog: mockRefuse }),
+}));
 
 const client = ApiClient.sharedInstance();
 const toggled = jest.spyOn(client, 'toggleStream');
@@ -29,7 +34,6 @@ beforeEach(() => {
 it('opens the room of a host once the service knows of it', async () => {
   expect(await hostAngelRadio(room)).toBe(true);
   expect(show).toHaveBeenCalledTimes(1);
-  expect(liveRoom.get()).toEqual({ phase: 'joining', hostId: 7 });
   expect(toggled.mock.calls).toEqual([[true]]);
 });
 
@@ -51,5 +55,29 @@ it('puts nobody on air who leaves while the service answers', async () => {
   expect(toggled).toHaveBeenLastCalledWith(false);
   expect(show).not.toHaveBeenCalled();
   expect(alerted).not.toHaveBeenCalled();
-  expect(liveRoom.get().phase).toBe('none');
+});
+
+it('leads from room to room, but not from a match, from a seat, or to where the member is', async () => {
+  const join = async (id: number) => {
+    show.mockClear();
+    mockRefuse.mockClear();
+    joinAngelRadio(Object.assign(new User(), { id }), navigator);
+    await Promise.resolve();
+    return [show.mock.calls.length, mockRefuse.mock.calls.length];
+  };
+  takeRoomStep('join', 5);
+  expect([await join(5), await join(6)]).toEqual([
+    [0, 0],
+    [1, 0],
+  ]);
+  setOpenRoom({ isOnlyListening: false } as OpenRoom);
+  expect([await join(5), await join(6)]).toEqual([
+    [0, 0],
+    [0, 1],
+  ]);
+  takeRoomStep('end');
+  expect(await join(6)).toEqual([1, 0]);
+  session.callState = session.CallState.Matching;
+  expect(await join(6)).toEqual([0, 1]);
+  session.callState = session.CallState.None;
 });

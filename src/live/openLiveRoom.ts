@@ -1,22 +1,16 @@
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
-import { takeRoomStep } from '@/core/session/liveRoom';
+import { sameId } from '@/core/sameId';
+import { isLiveRoomShown, isVoiceFree, liveRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
+import { isOnAir } from '@/realtime/room/isOnAir';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { RoomEntry } from './room/Room';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** A screen for live rooms is about to open. One whose room has ended would show the new room, too, and never close. */
-    LiveRoomOpens: undefined;
-  }
-}
 
 interface SwipedRooms extends Omit<RoomEntry, 'user'> {
   navigator: Navigator;
@@ -36,26 +30,28 @@ interface Broadcast extends Omit<RoomEntry, 'user'> {
  */
 
 function show(navigator: Navigator, passProps: RoomEntry) {
-  EventBus.emit('LiveRoomOpens');
   showModalDetect(navigator, {
     screen: 'views.AngelRadioView',
     passProps,
     navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
     overrideBackPress: true,
+    // An older one, such as that of a room that has ended, would show the new room, too.
+    isSingle: true,
   });
 }
 
-/** Two voices at once are one too many: whoever is in a call or a match is told so. */
+/** Two voices at once are one too many: whoever is in a call or a match, or speaks in a live room, is told so. */
 export function mayJoinRoom(navigator: Navigator): boolean {
-  const { callState, CallState, callingViewOpened } = session;
-  const isFree = callState !== CallState.Matching && !callingViewOpened;
+  const isFree = isVoiceFree() && !(isLiveRoomShown() && isOnAir());
   if (!isFree) void catalog().then((dialogs) => dialogs.cannotJoinRadioDialog(navigator));
   return isFree;
 }
 
-const mayOpen = (navigator: Navigator, host?: Pick<User, 'id'> | null) =>
-  mayJoinRoom(navigator) && takeRoomStep('join', host?.id);
+const isShown = ({ id }: User) => isLiveRoomShown() && sameId(liveRoom.get().hostId, id);
 
+const mayOpen = (navigator: Navigator, host: User) => !isShown(host) && mayJoinRoom(navigator);
+
+/** Leaves the room that the member is in, unless it is this one. */
 export function joinAngelRadio(user: User, navigator: Navigator): void {
   if (mayOpen(navigator, user)) show(navigator, { user });
 }
@@ -96,7 +92,7 @@ export async function hostAngelRadio({
     if (isWanted()) Alerts.failure(error);
     return false;
   }
-  if (isWanted() && mayOpen(navigator, session.user)) {
+  if (isWanted() && mayJoinRoom(navigator)) {
     show(navigator, { ...room, user: ownUser(), isHost: true, roomTopic: topic });
     return true;
   }
@@ -112,6 +108,6 @@ export function restoreAngelRadio({
   navigator: Navigator;
   roomHistoryId: Id;
 }): void {
-  if (mayOpen(navigator, session.user))
+  if (mayOpen(navigator, ownUser()))
     show(navigator, { user: ownUser(), isHost: true, isRestore: true, roomHistoryId });
 }

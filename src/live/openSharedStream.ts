@@ -1,6 +1,4 @@
 import { openScreen, openTab } from '@/core/mainScreen/opening';
-import { sameId } from '@/core/sameId';
-import { afterLiveRoom, isLiveRoomShown, liveRoom } from '@/core/session/liveRoom';
 import { equalMe } from '@/core/session/member';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -9,20 +7,16 @@ import { joinAngelRadio, mayJoinRoom } from './openLiveRoom';
 
 /** Enters the live room of a host whose link was shared, or says why that is not possible now. */
 export async function openSharedStream(host: User, navigator: Navigator): Promise<void> {
-  if (equalMe(host) || !mayJoinRoom(navigator)) return;
-  if (!host.peepRoomName) {
-    (await catalog()).streamEndedDialog({
-      navigator,
-      goProfile: () =>
-        openScreen(navigator, {
-          screen: 'views.ProfileView',
-          passProps: { userId: host.id, viewFrom: 'star' },
-        }),
-      goLiveTab: () => openTab('ollive', navigator),
-    });
-    return;
-  }
-  const join = () => joinAngelRadio(host, navigator);
-  if (!sameId(liveRoom.get().hostId, host.id)) afterLiveRoom(join);
-  else if (!isLiveRoomShown()) join();
+  if (equalMe(host)) return;
+  if (host.peepRoomName) return joinAngelRadio(host, navigator);
+  if (!mayJoinRoom(navigator)) return;
+  (await catalog()).streamEndedDialog({
+    navigator,
+    goProfile: () =>
+      openScreen(navigator, {
+        screen: 'views.ProfileView',
+        passProps: { userId: host.id, viewFrom: 'star' },
+      }),
+    goLiveTab: () => openTab('ollive', navigator),
+  });
 }

@@ -12,7 +12,7 @@ it('leads from room to room, and leaves the member free for a search while one i
       ['enter'],
       ['minimize'],
       ['enter'],
-      ['join', 6],
+      ['join', 7],
       ['leave'],
       ['minimize'],
       ['end'],
@@ -25,13 +25,13 @@ it('leads from room to room, and leaves the member free for a search while one i
   });
   expect(walked).toEqual([
     [true, 'joining', 5, None],
-    [false, 'joining', 5, None],
-    [true, 'inside', 5, Calling],
-    [true, 'minimized', 5, None],
-    [false, 'minimized', 5, None],
     [true, 'joining', 6, None],
-    [true, 'leaving', 6, None],
-    [false, 'leaving', 6, None],
+    [true, 'inside', 6, Calling],
+    [true, 'minimized', 6, None],
+    [false, 'minimized', 6, None],
+    [true, 'joining', 7, None],
+    [true, 'leaving', 7, None],
+    [false, 'leaving', 7, None],
     [true, 'none', undefined, None],
     [false, 'none', undefined, None],
   ]);
@@ -48,7 +48,7 @@ it('leaves a room before a call begins, and neither ends that call nor a place i
   takeRoomStep('join', 5);
   takeRoomStep('enter');
   afterLiveRoom(begin);
-  expect(isInLiveRoom()).toBe(true);
+  expect([isInLiveRoom(), takeRoomStep('join', 6)]).toEqual([true, false]);
   takeRoomStep('end');
   expect(states).toEqual([None, None]);
   expect(session.callState).toBe(Calling);

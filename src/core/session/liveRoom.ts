@@ -1,7 +1,7 @@
 import { createStore } from '../createStore';
 import { EventBus } from '../EventBus';
 import { takeCallStep } from './callState';
-import type { Id } from './state';
+import { type Id, session } from './state';
 
 declare module '../EventBus' {
   interface Events {
@@ -19,10 +19,8 @@ interface LiveRoom {
 type Phase = LiveRoom['phase'];
 
 const steps = {
-  /** The room's screen opens, for another room or for the minimized one again. */
-  join: { from: ['none', 'minimized', 'leaving'], to: 'joining' },
-  /** The open screen goes on to another room. */
-  move: { from: ['joining', 'inside'], to: 'joining' },
+  /** The screen for live rooms turns to one: the first, the next, or the minimized one again. */
+  join: { from: ['none', 'joining', 'inside', 'minimized', 'leaving'], to: 'joining' },
   enter: { from: ['joining'], to: 'inside' },
   minimize: { from: ['joining', 'inside'], to: 'minimized' },
   leave: { from: ['joining', 'inside', 'minimized'], to: 'leaving' },
@@ -39,6 +37,10 @@ function step(room: LiveRoom, name: RoomStep, hostId = room.hostId): LiveRoom {
   return to === 'none' ? { phase: to } : { phase: to, hostId };
 }
 
+/** Nobody joins a live room from a call or a match, nor while one waits for the voice channel: see `afterLiveRoom`. */
+export const isVoiceFree = () =>
+  !afterwards && !session.callingViewOpened && session.callState !== session.CallState.Matching;
+
 /** Only a room that is on the screen, and was really entered, keeps the member busy. */
 const isBusy = ({ phase }: LiveRoom) => phase === 'inside';
 
@@ -51,14 +53,13 @@ export const isInLiveRoom = () => store.get().phase !== 'none';
 export const isLiveRoomShown = () => ['joining', 'inside'].includes(store.get().phase);
 
 /**
- * Changes the state of the live room, for `openLiveRoom` and `RadioManager` only. Returns whether the step was
- * allowed.
+ * Changes the state of the live room, for `RadioManager` only, which knows the way out of each. Returns whether the step
+ * was allowed.
  */
 export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
   const before = store.get();
   const next = step(before, name, hostId);
-  // `afterLiveRoom` waits for the voice channel, so no other room may open.
-  if (next === before || (name === 'join' && afterwards)) return false;
+  if (next === before || (name === 'join' && !isVoiceFree())) return false;
   store.set(next);
   if (isBusy(next) !== isBusy(before)) takeCallStep(isBusy(next) ? 'startCall' : 'endCall');
   if (next.phase === 'none') {

@@ -122,6 +122,32 @@ it('goes on with a minimized room without joining again, and is free for calls m
   expect(mockClient.roomHistoriesListenHistoriesLeave.mock.calls).toEqual([[11, 11]]);
 });
 
+it('is in no room without a screen to leave it from', async () => {
+  const next = { close: jest.fn() } as unknown as Navigator & { close: jest.Mock };
+  RadioManager.open({ user: mina }, navigator);
+  await settle();
+  RadioManager.minimize();
+  expect(navigator.close).toHaveBeenCalledTimes(1);
+  // What the closed screen still tells: its list has scrolled, it has gone.
+  RadioManager.moveTo({ user: theo }, navigator);
+  RadioManager.screenClosed(navigator);
+  expect(phases()).toEqual(['minimized', None]);
+
+  RadioManager.open({ user: theo }, next);
+  RadioManager.moveTo({ user: mina }, navigator);
+  RadioManager.screenClosed(navigator);
+  await settle();
+  expect([RadioManager.get()?.host.id, ...phases()]).toEqual([2, 'inside', Calling]);
+  RadioManager.screenClosed(next);
+  await settle();
+  expect(phases()).toEqual(['none', None]);
+
+  session.callingViewOpened = true;
+  RadioManager.open({ user: mina }, next);
+  session.callingViewOpened = false;
+  expect([next.close.mock.calls.length, ...phases()]).toEqual([2, 'none', None]);
+});
+
 it('leaves nothing open after a refusal, and closes the screen', async () => {
   mockClient.roomHistoriesListenHistoriesJoin.mockRejectedValueOnce(new Error('full'));
   RadioManager.open({ user: mina }, navigator);

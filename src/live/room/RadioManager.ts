@@ -36,6 +36,8 @@ const database = FirebaseManager.sharedInstance();
 const current = createStore<LiveRoom | undefined>(undefined);
 const newest = createStore<LiveRoom | undefined>(undefined);
 let parts: Parts = {};
+/** The open screen for live rooms. Only there the member enters one, since it is the way out, too. */
+let screen: Navigator | undefined;
 
 const isCurrent = (room: LiveRoom) => current.get() === room && room.isOpen;
 
@@ -153,20 +155,37 @@ export const RadioManager = {
   /** Restores the minimized room if it is the same one, and otherwise joins this one. */
   open(entry: RoomEntry, navigator: Navigator): void {
     const open = current.get();
-    takeRoomStep('join', entry.user.id);
+    if (!takeRoomStep('join', entry.user.id)) {
+      // A call or a match has begun since the member pressed.
+      if (entry.isHost) quietly(() => client.toggleStream(false));
+      navigator.close();
+      return;
+    }
+    screen = navigator;
     if (open && !entry.isHost && isSameRoom(open, entry)) void resume(open, navigator);
     else come(entry, navigator);
   },
 
-  /** Joins another room on the same screen, after a swipe. */
+  /** Joins another room on the same screen, after a swipe. Who has left that screen meanwhile goes nowhere. */
   moveTo(entry: RoomEntry, navigator: Navigator): void {
-    // The room on the screen may have ended already.
-    if (!takeRoomStep('move', entry.user.id)) takeRoomStep('join', entry.user.id);
+    if (navigator !== screen || !takeRoomStep('join', entry.user.id)) return;
     come({ ...entry, isNext: true }, navigator);
   },
 
+  /** Closes the screen, and lets the room go on in its bubble. */
   minimize(): void {
-    if (takeRoomStep('minimize')) database.minimizeRadio();
+    if (!takeRoomStep('minimize')) return;
+    database.minimizeRadio();
+    const shown = screen;
+    screen = undefined;
+    shown?.close();
+  },
+
+  /** The screen has gone, in whatever way: so has the room, unless it goes on elsewhere. */
+  screenClosed(navigator: Navigator): void {
+    if (navigator !== screen) return;
+    screen = undefined;
+    RadioManager.leave();
   },
 
   leave(): void {
@@ -222,9 +241,7 @@ async function resume(room: LiveRoom, navigator: Navigator): Promise<void> {
     if (isCurrent(room)) refuse(room, error);
     return;
   }
-  if (!isCurrent(room)) return;
-  takeRoomStep('enter');
-  database.startRadioWithRoleback();
+  if (isCurrent(room) && takeRoomStep('enter')) database.startRadioWithRoleback();
 }
 
 forgetAtLogout(() => {

@@ -19,10 +19,6 @@ export function useCloseRoom() {
     };
     ask((await catalog()).streamerDestroyRoom(room.navigator, end));
   }
-  function makeSmall() {
-    RadioManager.minimize();
-    room.navigator.close();
-  }
   async function minimize() {
     if (room.seats.isOnMic()) {
       room.handleShowAppHint({
@@ -31,14 +27,14 @@ export function useCloseRoom() {
       });
       return;
     }
-    if (room.seats.get().part !== 'asks') return makeSmall();
+    if (room.seats.get().part !== 'asks') return RadioManager.minimize();
     const dialogs = await catalog();
     ask(
       dialogs.onAirLeaveHint({
         navigator: room.navigator,
         cancelAction() {
           room.seats.leaveSeat();
-          makeSmall();
+          RadioManager.minimize();
         },
       }),
     );

@@ -21,7 +21,6 @@ import { followLinks } from './followLinks';
 const mockSeen: unknown[] = [];
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({
-    cannotJoinRadioDialog: () => mockSeen.push('cannot join'),
     streamEndedDialog: () => mockSeen.push('ended'),
   }),
 }));
@@ -128,21 +127,6 @@ it('leads to who has viewed the member', async () => {
   EventBus.emit('OpenNotification', { additionalData: { pnType: 'who_views_you' } });
   await wait(0);
   expect([selectedTab(), wantedStarList.get()]).toEqual(['star', 'whoViewsU']);
-});
-
-it('enters no shared room from a match, nor one that is open already', async () => {
-  await followLinks(screen);
-  const open = async () => {
-    const additionalData = { pnType: 'radio_share_live', share_id: 's5' };
-    EventBus.emit('OpenNotification', { additionalData });
-    await wait(0);
-  };
-  takeRoomStep('join', 5);
-  await open();
-  expect(mockSeen).toEqual([]);
-  session.callState = Matching;
-  await open();
-  expect(mockSeen).toEqual(['cannot join']);
 });
 
 it('covers no match with a screen, and opens it afterwards', async () => {

@@ -34,6 +34,19 @@ it('opens a screen once, however fast the second press follows', () => {
   jest.useRealTimers();
 });
 
+it('keeps one of a screen that is single, the newest', () => {
+  startSingleScreen({ screen: 'views.Main' });
+  const open = (screen: string, isSingle: boolean) =>
+    topNavigator().push({ screen, isSingle, passProps: {} } as never);
+  const opened = () => getLayers().stacks[0]?.entries.map(({ options }) => options.screen);
+  open('views.Room', true);
+  open('views.Room', true);
+  open('views.Next', false);
+  expect(opened()).toEqual(['views.Main', 'views.Room', 'views.Next']);
+  open('views.Room', true);
+  expect(opened()).toEqual(['views.Main', 'views.Room']);
+});
+
 it('tells once that a screen has gone, however it was changed and closed', () => {
   startSingleScreen({ screen: 'views.Main' });
   const onClosed = jest.fn();

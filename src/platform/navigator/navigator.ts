@@ -83,6 +83,9 @@ function open(options: object, action: { type: 'push'; stack: number } | { type:
   const isFresh = top?.id === latest.id && runningTime() - latest.at < PRESSES_MS;
   if (isFresh && showsSame(top.options, next)) return;
   latest = { id: nextId(), at: runningTime() };
+  const older =
+    next.isSingle && entriesOf(layers).find(({ options }) => options.screen === next.screen);
+  if (older) dispatch({ type: 'close', id: older.id });
   dispatch({ ...action, id: latest.id, options: next });
 }
 

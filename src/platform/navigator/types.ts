@@ -71,6 +71,8 @@ export interface ScreenOptions<N extends ViewName = ViewName> {
   backButtonHidden?: boolean;
   /** The back press reaches the screen as the event "backPress" instead of closing it. */
   overrideBackPress?: boolean;
+  /** There is one of this screen at a time: an older one closes, with what was opened on top of it. */
+  isSingle?: boolean;
   navigatorButtons?: NavigatorButtons;
   /** Runs once when the screen has gone, also when it could never be drawn. */
   onClosed?: () => void;

@@ -32,6 +32,8 @@ export function RoomPager({ room }: { room: LiveRoom }) {
 
   function settle(x: number) {
     clearTimeout(settling.current);
+    // A browser still tells of the last scroll when the pages have gone, as if they stood at their beginning.
+    if (!view.current) return;
     settling.current = setTimeout(() => {
       const page = Math.max(0, across(Math.round(x / ww)));
       const user = radioRooms[page];

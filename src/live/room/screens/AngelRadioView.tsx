@@ -1,9 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { useEvent } from '@/core/useEvent';
 import type { Navigator } from '@/platform/navigator/types';
 import { PendingPart } from '@/ui/PendingPart';
 import { roomParts } from '../../roomParts';
@@ -26,13 +24,8 @@ export default function AngelRadioView({
   useEffect(() => {
     RadioManager.open(opened.current, navigator);
     setOpen(true);
-    return () => {
-      // Another screen may have opened the next room already.
-      const isOwn = RadioManager.get()?.navigator === navigator;
-      if (isOwn && liveRoom.get().phase !== 'minimized') RadioManager.leave();
-    };
+    return () => RadioManager.screenClosed(navigator);
   }, [navigator]);
-  useEvent('LiveRoomOpens', navigator.close);
 
   const newest = RadioManager.newest.use();
   // Before, another one may still be minimized.
