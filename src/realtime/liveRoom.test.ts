@@ -1,5 +1,6 @@
 /** @jest-environment node */
 
+import { WebSocket } from 'ws';
 import { startService } from '../../backend/realtime/startService';
 import type { Stream } from '../../backend/world/Streams';
 import { openPhone, type Phone, until } from './testing/openPhone';
@@ -79,6 +80,21 @@ it('tells every message once and in order, and on entering only the newest', asy
   await enter(room);
   await until(() => texts(bob).length);
   expect(texts(bob)).toEqual(['5']);
+});
+
+it('loads of a long talk only the end', async () => {
+  const room = await openRoom('Long');
+  bob.firebase.leaveRadio();
+  const line = { type: 'message', text: 'x'.repeat(1000) };
+  const talk = Array.from({ length: 2000 }, (_, i) => [`${Date.now() - 9000 + i}-1`, line]);
+  for (const list of ['messages_v2', 'broadcast_messages', 'concurent_user_id'])
+    live().set(`${nodeOf(room)}/${list}`, Object.fromEntries(talk));
+  const sent = jest.spyOn(WebSocket.prototype, 'send');
+  await enter(room);
+  await until(() => texts(bob).length);
+  const length = sent.mock.calls.reduce((sum, [data]) => sum + String(data).length, 0);
+  sent.mockRestore();
+  expect(length).toBeLessThan(150_000);
 });
 
 it('is silent while minimized, up to date when resumed, and forgotten when left', async () => {

@@ -9,9 +9,10 @@ import {
   toJson,
   withNode,
 } from './tree';
+import { isBetween, type Query, windowOf } from './windowOf';
 
 /** What a listener is told: the value at its place (`d`), or what changed below, by relative path (`m`). */
-interface Change {
+export interface Change {
   a: 'd' | 'm';
   b: { p: string; d: Json };
 }
@@ -20,6 +21,9 @@ interface Listener {
   readonly place: Path;
   readonly path: string;
   readonly tell: (change: Change) => void;
+  readonly query?: Query;
+  /** The children that its query has brought it so far. */
+  window: ReadonlySet<string>;
 }
 
 const holds = (outer: Path, inner: Path) => outer.every((key, depth) => inner[depth] === key);
@@ -57,9 +61,19 @@ export class Database {
   /** The digest of what stands there, by which devices say from what they have computed a new value. */
   hash = (path: string): string => hashOf(nodeAt(this.root, pathOf(path)));
 
-  /** Tells the present value first, then every change. The result ends it. */
-  listen(path: string, tell: Listener['tell']): () => void {
-    const listener = { path, place: pathOf(path), tell };
+  /** Forgets all children but those under the last keys. */
+  keepNewest(path: string, count: number): void {
+    const keys = windowOf(nodeAt(this.root, pathOf(path)), {}).slice(0, -count);
+    if (keys.length > 0)
+      this.update(Object.fromEntries(keys.map((key) => [`${path}/${key}`, null])));
+  }
+
+  /**
+   * Tells the present value first, then every change. With a query it is only about the children in its window, which
+   * others enter and leave. The result ends it.
+   */
+  listen(path: string, tell: Listener['tell'], query?: Query): () => void {
+    const listener = { path, place: pathOf(path), tell, query, window: new Set<string>() };
     this.listeners.add(listener);
     this.announce(listener, [listener.place]);
     return () => this.listeners.delete(listener);
@@ -67,17 +81,43 @@ export class Database {
 
   private at = (place: Path) => toJson(nodeAt(this.root, place));
 
-  private announce({ place, path, tell }: Listener, places: Path[]) {
+  private announce(listener: Listener, places: Path[]) {
+    const { tell, place, path } = listener;
     if (places.some((changed) => holds(changed, place))) {
-      tell({ a: 'd', b: { p: path, d: this.at(place) } });
+      tell({ a: 'd', b: { p: path, d: this.valueFor(listener) } });
       return;
     }
-    const below = places.filter((changed) => holds(place, changed));
-    if (below.length === 0) return;
-    const children = below.map((changed) => [
-      changed.slice(place.length).join('/'),
-      this.at(changed),
-    ]);
-    tell({ a: 'm', b: { p: path, d: Object.fromEntries(children) } });
+    const below = places
+      .filter((changed) => holds(place, changed))
+      .map((changed) => changed.slice(place.length));
+    const news = this.newsFor(listener, below);
+    if (news.length > 0) tell({ a: 'm', b: { p: path, d: Object.fromEntries(news) } });
+  }
+
+  private valueFor(listener: Listener): Json {
+    const { place, query } = listener;
+    if (!query) return this.at(place);
+    const keys = windowOf(nodeAt(this.root, place), query);
+    listener.window = new Set(keys);
+    return keys.length > 0
+      ? Object.fromEntries(keys.map((key) => [key, this.at([...place, key])]))
+      : null;
+  }
+
+  /** What has changed below the listener's place. What leaves its window is gone for it. */
+  private newsFor(listener: Listener, below: Path[]): [path: string, value: Json][] {
+    const { place, query, window: before } = listener;
+    const news = (child: Path): [string, Json] => [child.join('/'), this.at([...place, ...child])];
+    if (!query) return below.map(news);
+    if (!below.some(([key = '']) => isBetween(query, key))) return [];
+    const window = new Set(windowOf(nodeAt(this.root, place), query));
+    listener.window = window;
+    const left = [...before].filter((key) => !window.has(key));
+    const entered = [...window].filter((key) => !before.has(key));
+    const changed = below.filter(([key = '']) => before.has(key) && window.has(key));
+    return [
+      ...left.map((key): [string, Json] => [key, null]),
+      ...[...entered.map((key) => [key]), ...changed].map(news),
+    ];
   }
 }

@@ -2,16 +2,24 @@
 import { deleteApp, type FirebaseApp, initializeApp, setLogLevel } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithCustomToken, signOut } from 'firebase/auth';
 import {
+  endBefore,
   get,
   getDatabase,
   goOffline,
   increment,
+  limitToFirst,
+  limitToLast,
+  onChildAdded,
+  onChildRemoved,
   onDisconnect,
   onValue,
+  orderByKey,
+  query,
   ref,
   runTransaction,
   serverTimestamp,
   set,
+  startAfter,
   update,
 } from 'firebase/database';
 import type { Member } from '../../world/Member';
@@ -97,6 +105,32 @@ it('shows an update of several places as one change to whoever listens above, be
   await update(ann.at('live', room), both);
   await value(bob.at('live', `${room}/topic`), Boolean);
   expect(heard).toEqual({ room: [undefined, both], topic: [null, '{"1": 22}'] });
+});
+
+it('tells who wants only some children what enters their window, and what has left it', async () => {
+  const { live } = service.databases;
+  const room = `radio_room/${service.world.streams.open(service.world.members.add(), 'Talk').id}`;
+  const place = (await device()).at('live', `${room}/list`);
+  const heard = (wanted: ReturnType<typeof query>) => {
+    const news: string[] = [];
+    onChildAdded(wanted, ({ key }) => news.push(`+${key}`));
+    onChildRemoved(wanted, ({ key }) => news.push(`-${key}`));
+    return news;
+  };
+  live.set(`${room}/list`, { a: 1, b: 1, c: 1, d: 1 });
+  const newest = heard(query(place, orderByKey(), limitToLast(2)));
+  const first = heard(query(place, limitToFirst(1)));
+  const middle = heard(query(place, orderByKey(), startAfter('a'), endBefore('d')));
+  await value(place, Boolean);
+  live.update({ [`${room}/list/e`]: 1, [`${room}/list/bb`]: 1 });
+  live.update({ [`${room}/list/a`]: null, [`${room}/list/e`]: null });
+  live.set(`${room}/list/end`, 1);
+  await value(place, (list) => Object(list).end === 1);
+  expect({ newest, first, middle }).toEqual({
+    newest: ['+c', '+d', '-c', '+e', '-e', '+c', '-c', '+end'],
+    first: ['+a', '-a', '+b'],
+    middle: ['+b', '+c', '+bb'],
+  });
 });
 
 it('lets members write only what is theirs', async () => {

@@ -1,5 +1,5 @@
-/** Of 16 KB each. */
-const MOST_PIECES = 1000;
+/** Of 16 KB each. No device has more to say at once. */
+const MOST_PIECES = 16;
 
 /**
  * A long message comes in pieces, after a frame that holds their number. A lone 0 keeps the line open. Takes a frame,

@@ -6,7 +6,8 @@ import type { World } from '../../world/World';
 import { lineBy } from '../live/lineBy';
 import { seatBy, seatEmojiBy, seatsBy } from '../live/seatBy';
 import type { Database } from './Database';
-import { type Json, type Path, pathOf } from './tree';
+import { pushKey } from './pushKey';
+import { compareKeys, type Json, type Path, pathOf } from './tree';
 
 /** What a member's device wants to have written. */
 interface Write {
@@ -64,14 +65,23 @@ const knight = asSent<RoomWrite>(
 );
 
 /** Members add themselves to a list, and nobody else. */
-const oneself = asSent(({ by, value, before }) => {
-  const ids = (list: Json) => Object.values(Object(list)).map(String);
-  return JSON.stringify(ids(value)) === JSON.stringify([...ids(before), String(by.id)]);
-});
+const oneself: Take = ({ by, before }) => [
+  ...new Set([...Object.values(Object(before)), by.id].map(String)),
+];
 
-/** Nobody changes or removes what was said. */
-const line: Take<RoomWrite> = ({ value, before, ...saying }) =>
-  before === null ? lineBy({ ...saying, sent: Object(value) }) : undefined;
+/** So far may a phone be ahead of the service's time. */
+const AHEAD_MS = 2_000;
+
+/**
+ * Nobody changes or removes what was said. Devices hear what stands under the last keys: one from tomorrow would hide
+ * all that follows.
+ */
+const line =
+  (keyAt: (time: number) => string): Take<RoomWrite> =>
+  ({ value, before, ...saying }, key = '') => {
+    const isTimely = compareKeys(key, keyAt(saying.world.clock.now() + AHEAD_MS)) < 0;
+    return before === null && isTimely ? lineBy({ ...saying, sent: Object(value) }) : undefined;
+  };
 
 const memberWrites = ['online', 'online/*', 'callEvents/*'].map((child) =>
   rule(
@@ -81,8 +91,8 @@ const memberWrites = ['online', 'online/*', 'callEvents/*'].map((child) =>
 );
 
 const liveWrites = [
-  inRoom('messages/*', line),
-  inRoom('messages_v2/*', line),
+  inRoom('messages/*', line(pushKey)),
+  inRoom('messages_v2/*', line(String)),
   inRoom('on_air', ({ value, ...change }) => seatsBy(change, value)),
   inRoom('on_air/*', ({ value, ...change }, id = '') => seatBy(change, id, value)),
   inRoom('on_air/*/sendEmoji', ({ value, ...change }, id = '') => seatEmojiBy(change, id, value)),

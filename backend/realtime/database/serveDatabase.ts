@@ -5,16 +5,25 @@ import type { Member } from '../../world/Member';
 import { Refusal } from '../../world/Refusal';
 import type { World } from '../../world/World';
 import { receive } from '../receive';
-import type { Database } from './Database';
+import type { Change, Database } from './Database';
 import { joinPieces } from './joinPieces';
 import { type InstanceName, mayRead, taken } from './rules';
 import { type Json, pathOf } from './tree';
+import { type Query, readQuery } from './windowOf';
 
 interface Request {
   /** Its number, under which it is answered. */
   r: number;
   a: string;
-  b: { p: string; d: Json; h?: string; cred: string };
+  b: {
+    p: string;
+    d: Json;
+    h?: string;
+    cred: string;
+    /** Of the children that a listener wants, unless it wants all, and the number by which it knows them. */
+    q?: Query;
+    t?: number;
+  };
 }
 
 type Answer = { s: string; d: Json };
@@ -35,10 +44,15 @@ interface Service {
 /** What an action needs, in the types that it expects. */
 function readRequest(sent: unknown): Request {
   const { r, a, b } = Object(sent);
-  const { p = '', d = null, h, cred = '' } = Object(b);
+  const { p = '', d = null, h, cred = '', q, t } = Object(b);
   if (pathOf(String(p)).length > DEEPEST) throw new Refusal('This place is too deep.');
   const hash = h === undefined ? undefined : String(h);
-  return { r: Number(r), a: String(a), b: { p: String(p), d, h: hash, cred: String(cred) } };
+  const window = t === undefined ? {} : { q: readQuery(q), t: Number(t) };
+  return {
+    r: Number(r),
+    a: String(a),
+    b: { p: String(p), d, h: hash, cred: String(cred), ...window },
+  };
 }
 
 function readMessage(text: string): { t?: unknown; d?: unknown } {
@@ -94,6 +108,12 @@ export function serveDatabase(
     return ok();
   };
 
+  const nameOf = (path: string, tag?: number) => `${path} ${tag ?? ''}`;
+  const stopListening = (path: string, tag?: number) => {
+    listening.get(nameOf(path, tag))?.();
+    listening.delete(nameOf(path, tag));
+  };
+
   const actions: Record<string, (body: Request['b']) => Answer> = {
     /** Statistics of the client library. */
     s: () => ok(),
@@ -105,18 +125,15 @@ export function serveDatabase(
       member = undefined;
       return ok();
     },
-    q: ({ p }) => {
+    q: ({ p, q, t }) => {
       if (!mayRead(instance, pathOf(p), world, member)) return denied;
-      listening.get(p)?.();
-      listening.set(
-        p,
-        database.listen(p, (change) => send('d', change)),
-      );
+      const tell = ({ a, b }: Change) => send('d', { a, b: { ...b, t } });
+      stopListening(p, t);
+      listening.set(nameOf(p, t), database.listen(p, tell, q));
       return ok({});
     },
-    n: ({ p }) => {
-      listening.get(p)?.();
-      listening.delete(p);
+    n: ({ p, t }) => {
+      stopListening(p, t);
       return ok();
     },
     g: ({ p }) => (mayRead(instance, pathOf(p), world, member) ? ok(database.read(p)) : denied),

@@ -55,3 +55,18 @@ export function toJson(node: Node | undefined): Json {
   if (!isBranch(node)) return node;
   return Object.fromEntries([...node].map(([key, child]) => [key, toJson(child)]));
 }
+
+/** Whole numbers come first, by size; everything else follows by its characters. */
+export function compareKeys(a: string, b: string): number {
+  if (a === b) return 0;
+  const [left, right] = [wholeNumber(a), wholeNumber(b)];
+  if (left !== undefined && right !== undefined) return left - right || a.length - b.length;
+  if (left !== undefined) return -1;
+  if (right !== undefined) return 1;
+  return a < b ? -1 : 1;
+}
+
+function wholeNumber(key: string): number | undefined {
+  const number = /^-?0*\d{1,10}$/.test(key) ? Number(key) : Number.NaN;
+  return Math.abs(number) < 2 ** 31 || number === -(2 ** 31) ? number : undefined;
+}

@@ -36,3 +36,15 @@ it('knows whether a host shows a picture', () => {
   }
   world.clock.stop();
 });
+
+it('keeps of a long talk only the end', () => {
+  const world = new World('http://localhost');
+  const live = new Database(world.clock.now);
+  keepLiveRooms(world, live);
+  const lines = `radio_room/${world.streams.open(world.members.add({}), 'Tonight').id}/messages_v2`;
+  for (let i = 1000; i < 1300; i += 1) live.set(`${lines}/${i}-1`, i);
+  expect(Object.values(Object(live.read(lines)))).toEqual(
+    Array.from({ length: 100 }, (_, i) => 1200 + i),
+  );
+  world.clock.stop();
+});

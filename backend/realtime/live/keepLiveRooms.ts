@@ -6,6 +6,9 @@ import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
 import { hasPlace, seatsIn } from './seatBy';
 
+/** So much of what was said is kept: more than any device asks for. */
+const KEPT_LINES = 100;
+
 /** How long a host whose app has gone may come back. */
 const AWAY_MS = 10 * MINUTE;
 
@@ -31,6 +34,13 @@ export function keepLiveRooms(world: World, live: Database): void {
       }
     });
 
+  const followTalk = (stream: Stream) => {
+    for (const list of ['messages', 'messages_v2', 'broadcast_messages']) {
+      const place = `${nodeOf(stream)}/${list}`;
+      live.listen(place, () => live.keepNewest(place, KEPT_LINES));
+    }
+  };
+
   const followHost = (stream: Stream) => {
     let keep = () => {};
     const state = `${nodeOf(stream)}/online_state/online`;
@@ -53,6 +63,7 @@ export function keepLiveRooms(world: World, live: Database): void {
   const open = (stream: Stream) => {
     const { host, likes } = stream;
     followSeats(stream);
+    followTalk(stream);
     followHost(stream);
     count(stream);
     live.set(`${nodeOf(stream)}/likes_count`, likes);

@@ -1,5 +1,6 @@
 import { isLine, liveMessage, type MemberMessage, maySend } from '@/realtime/liveMessages';
 import { ownRecord } from '../../records/member';
+import { LONGEST_CHOICE } from '../../routes/lengths';
 import type { Member } from '../../world/Member';
 import { isKnownIn, type Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
@@ -63,8 +64,11 @@ export function lineBy(saying: Saying): object | undefined {
   const { world, live, stream, by, sent } = saying;
   const { type, messageUUID, user } = sent;
   const kind = liveMessage(type);
+  const stamp = String(messageUUID);
   const isSigned =
-    String(Object(user).id) === String(by.id) && String(messageUUID).startsWith(`${by.id}-`);
+    String(Object(user).id) === String(by.id) &&
+    stamp.startsWith(`${by.id}-`) &&
+    stamp.length <= LONGEST_CHOICE;
   if (!kind || stream.endedAt || !isKnownIn(stream, by) || !isSigned) return undefined;
   if (!maySend(kind, { leads: leads(saying), isBarred: isBarred(live, stream, by) }))
     return undefined;
@@ -73,7 +77,7 @@ export function lineBy(saying: Saying): object | undefined {
   const speaker = speakerIn(world, live, stream, by, Object(user));
   const hidesLevel = by.hide_badge && type !== 'BulletComment';
   return {
-    ...{ type, room_id: stream.id, messageUUID },
+    ...{ type, room_id: stream.id, messageUUID: stamp },
     ...content,
     user: hidesLevel ? { ...speaker, vipBadgeLevel: 0 } : speaker,
   };

@@ -79,8 +79,8 @@ function message({ member: { id, name } }: Device, fields: object) {
     ...fields,
   };
 }
-const say = (by: Device, fields: object) =>
-  by.write(`messages_v2/${stamp + 1}-1`, message(by, fields));
+const say = (by: Device, fields: object, at = Date.now()) =>
+  by.write(`messages_v2/${at}-${stamp + 1}`, message(by, fields));
 
 it('takes lines only from those who are there, and signs them itself', async () => {
   const picture = backend.world.files.address('/pictures/emoji/rose.png');
@@ -94,6 +94,7 @@ it('takes lines only from those who are there, and signs them itself', async () 
     [bob, { messageUUID: `${id}-9` }],
     [bob, { text: 'x'.repeat(101) }],
     [bob, { text: { en: 'Hi' } }],
+    [bob, { messageUUID: `${bob.member.id}-${'x'.repeat(1000)}` }],
     [bob, { type: 'monster_report' }],
     [bob, { type: 'Picture', message_picture_url: picture }],
     [bob, { type: 'store_message', text: 'https://elsewhere.example/top-up' }],
@@ -130,7 +131,10 @@ it('takes lines only from those who are there, and signs them itself', async () 
   expect(await say(ann, { type: 'Picture', message_picture_url: picture })).toBeDefined();
   expect(await say(ann, { type: 'store_message' })).toBeDefined();
 
-  const place = 'messages_v2/7-7';
+  // Nothing that follows would be among the newest.
+  expect(await say(bob, {}, Date.now() + 60_000)).toBeUndefined();
+  expect(await bob.write('messages/zzzzzzzz', message(bob, {}))).toBeUndefined();
+  const place = `messages_v2/${Date.now()}-7`;
   expect(await bob.write(place, message(bob, {}))).toBeDefined();
   for (const by of [bob, ann]) expect(await by.write(place, null)).toBeUndefined();
   expect(await ann.write('comment_blacklist', [bob.member.id])).toBeDefined();

@@ -51,7 +51,8 @@ export function sayIn(live: Database, stream: Stream, by: Member, message: Messa
 /** Hears everything that is said in a live room from now on. */
 export const hearIn = (live: Database, stream: Stream, hear: (message: Heard) => void) =>
   live.listen(`${nodeOf(stream)}/messages_v2`, ({ a, b }) => {
-    if (a === 'm') for (const message of Object.values(Object(b.d))) hear(Object(message));
+    const news = a === 'm' ? Object.values(Object(b.d)) : [];
+    for (const message of news) if (message) hear(message);
   });
 
 /** The service itself tells everybody in a live room something. */

@@ -7,6 +7,9 @@ export type Stop = () => void;
 /** In a written value it stands for the database's own time. */
 export const SERVER_TIME = { '.sv': 'timestamp' };
 
+/** So much may be said while the connection is lost, and is heard all the same. */
+const MOST_MISSED = 50;
+
 /** What a record looks like on the wire: without unset properties, which the database refuses. */
 const plain = (value: unknown) => JSON.parse(JSON.stringify(value ?? null));
 
@@ -66,17 +69,33 @@ export class Place {
   listen = (heard: (value: unknown) => void) =>
     this.attach(({ onValue }, ref) => onValue(ref, (value) => heard(value.val()), ignoreRefusal));
 
-  /** Hears the same as a way to read single children, which spares the others. An empty place says nothing. */
-  watch = (heard: (read: (child: string) => unknown) => void) =>
-    this.attach(({ onValue }, ref) =>
-      onValue(
-        ref,
-        (value) => {
-          if (value.exists()) heard((child) => value.child(child).val() ?? undefined);
-        },
-        ignoreRefusal,
-      ),
-    );
+  /**
+   * Hears the same as a way to read single children, which spares the others. An empty place says nothing. Those that
+   * only grow are left out: whoever listens would load and keep all of them.
+   */
+  watch = (heard: (read: (child: string) => unknown) => void, without: readonly string[]) =>
+    this.attach(({ onValue, between }, ref) => {
+      const edges = [...without].sort();
+      const parts: DataSnapshot[] = [];
+      const read = (child: string) => {
+        const part = parts.find((one) => one.hasChild(child));
+        return part?.child(child).val();
+      };
+      const stops = [undefined, ...edges].map((edge, i) =>
+        onValue(
+          between(ref, edge, edges[i]),
+          (part) => {
+            parts[i] = part;
+            const isWhole = Object.keys(parts).length > edges.length;
+            if (isWhole && parts.some((one) => one.exists())) heard(read);
+          },
+          ignoreRefusal,
+        ),
+      );
+      return () => {
+        for (const stop of stops) stop();
+      };
+    });
 
   /** Hears the children that are there in the order of their keys, then every new one. */
   listenToAdded = (heard: (value: unknown, key: string) => void) =>
@@ -91,25 +110,37 @@ export class Place {
     );
 
   /**
-   * Hears the child that is there under the last key, then every new one.
-   * Something has to listen above: only then it is known which children are there.
+   * Hears the child that is there under the last key, then every new one. Only the newest are loaded and kept, however
+   * many there are.
    */
   listenToNewest = (heard: (value: unknown, key: string) => void) =>
-    this.attach(({ onChildAdded }, ref) => {
+    this.attach(({ onChildAdded, onValue, newestOf }, ref) => {
+      const newest = newestOf(ref, MOST_MISSED);
       const tell = (child: DataSnapshot) => heard(child.val(), child.key ?? '');
-      const there: DataSnapshot[] = [];
-      let isStarting = true;
+      /** One of them is added again when the database takes back a later one. */
+      let old: ReadonlySet<string> | undefined;
+      const stopStarting = onValue(
+        newest,
+        (all) => {
+          const there: DataSnapshot[] = [];
+          all.forEach((child) => void there.push(child));
+          old = new Set(there.map(({ key }) => key ?? ''));
+          for (const child of there.slice(-1)) tell(child);
+        },
+        ignoreRefusal,
+        { onlyOnce: true },
+      );
       const stop = onChildAdded(
-        ref,
+        newest,
         (child) => {
-          if (isStarting) there.push(child);
-          else tell(child);
+          if (old && !old.has(child.key ?? '')) tell(child);
         },
         ignoreRefusal,
       );
-      isStarting = false;
-      for (const child of there.slice(-1)) tell(child);
-      return stop;
+      return () => {
+        stopStarting();
+        stop();
+      };
     });
 
   private use<T>(action: (firebase: Firebase, ref: DatabaseReference) => T) {

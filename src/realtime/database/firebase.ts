@@ -6,7 +6,17 @@ import {
   signInWithCustomToken,
   signOut as signOutOf,
 } from 'firebase/auth';
-import { forceWebSockets, getDatabase, ref } from 'firebase/database';
+import {
+  type DatabaseReference,
+  endBefore,
+  forceWebSockets,
+  getDatabase,
+  limitToLast,
+  orderByKey,
+  query,
+  ref,
+  startAfter,
+} from 'firebase/database';
 import { settings } from '@/core/settings';
 
 export {
@@ -47,3 +57,15 @@ export const idToken = () => auth.currentUser?.getIdToken();
 
 export const databaseAt = (address: string) => getDatabase(app, address);
 export const refTo = (address: string, path: string) => ref(databaseAt(address), path || undefined);
+
+/** The children under the last keys. */
+export const newestOf = (place: DatabaseReference, count: number) =>
+  query(place, orderByKey(), limitToLast(count));
+/** The children whose keys lie between these two, or beyond the only one. */
+export const between = (place: DatabaseReference, after?: string, before?: string) =>
+  query(
+    place,
+    orderByKey(),
+    ...(after ? [startAfter(after)] : []),
+    ...(before ? [endBefore(before)] : []),
+  );

@@ -4,8 +4,6 @@ import type { ReadChild, RoomNode } from './RoomNode';
 import { always, onEntry, whileOpen } from './rules';
 import { tellNews } from './tellNews';
 
-jest.mock('./listenToMessages');
-
 /** What is told of each of a room's values, one after the other. */
 function tell(...values: RoomNode[]): [name: EventName, payload: unknown][][] {
   const room = new OpenRoom(1, false);

@@ -2,7 +2,6 @@ import { EventBus, type EventName, type Events } from '@/core/EventBus';
 import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
 import { RTMManager } from '../RTMManager';
-import { listenToMessages } from './listenToMessages';
 import { membersOf } from './memberList';
 import type { RoomNode } from './RoomNode';
 import { tellEnvelopes } from './tellEnvelopes';
@@ -75,11 +74,6 @@ export const onEntry = [
     () => EventBus.emit('ShowLikeMessageCover', true),
   ),
   row('message_history', first, tellHistory),
-  row(
-    () => true,
-    first,
-    (_, room) => listenToMessages(room),
-  ),
 ];
 
 /** Told also while the room is minimized. */

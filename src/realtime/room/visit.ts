@@ -1,10 +1,12 @@
 import { EventBus } from '@/core/EventBus';
 import type { Id } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
-import { SERVER_TIME } from '../database/Place';
+import { type Place, SERVER_TIME } from '../database/Place';
 import { listenToDecorations } from '../decorations/listenToDecorations';
 import { countIn, countOut } from './counting';
+import { listenToMessages } from './listenToMessages';
 import { OpenRoom, openRoom, roomNode, setOpenRoom } from './OpenRoom';
+import type { ReadChild } from './RoomNode';
 import { readRoom } from './readRoom';
 import { always, ofOpponent, onEntry, whileOpen } from './rules';
 import { listenToBarred, listenToShared } from './sharedListeners';
@@ -28,6 +30,8 @@ export function startRadio(id: Id, isHost = false, hostId?: Id, region?: number)
   room.counted = countIn(room);
   if (isHost) updateRadioHostOnlineState(id);
   getStreamingAnnouncement();
+  // First, so that nothing is missed of what is said once the room is there.
+  listenToMessages(room);
   listenToNode(room);
   room.listeners.attach(
     'connection',
@@ -39,12 +43,16 @@ export function startRadio(id: Id, isHost = false, hostId?: Id, region?: number)
   listenToDecorations(room);
 }
 
+/** What was said is heard one by one, and who has come is counted by the service. */
+const growing = ['broadcast_messages', 'concurent_user_id', 'messages', 'messages_v2'];
+const watchRoom = (node: Place, heard: (read: ReadChild) => void) =>
+  node.watch((read) => heard(readRoom(read)), growing);
+
 function listenToNode(room: OpenRoom) {
   const { node, listeners, seen } = room;
   listeners.attach(
     'node',
-    node.watch((value) => {
-      const read = readRoom(value);
+    watchRoom(node, (read) => {
       room.latest = read;
       tellNews([...onEntry, ...always], seen, read, room);
       if (!room.isMinimized) tellNews(whileOpen, seen, read, room);
@@ -114,7 +122,7 @@ export function startPKOtherRadioRoom(id: Id): void {
   const seen: Seen = new Map();
   room.listeners.attach(
     'opponent',
-    roomNode(id).watch((read) => tellNews(ofOpponent, seen, readRoom(read), room)),
+    watchRoom(roomNode(id), (read) => tellNews(ofOpponent, seen, read, room)),
   );
 }
 

@@ -1,0 +1,12 @@
+const SIGNS = '-0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ_abcdefghijklmnopqrstuvwxyz';
+const LENGTH = 8;
+
+/** How the keys begin that the client library gives to what is added at a time. */
+export function pushKey(time: number): string {
+  let [key, rest] = ['', time];
+  while (key.length < LENGTH) {
+    key = `${SIGNS[rest % SIGNS.length]}${key}`;
+    rest = Math.floor(rest / SIGNS.length);
+  }
+  return key;
+}
