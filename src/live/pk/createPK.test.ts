@@ -200,6 +200,19 @@ describe('invitations', () => {
     expect(dealtWith()).toEqual(['a']);
   });
 
+  it('whose acceptance was not answered lead to the contest all the same', async () => {
+    open(true);
+    at(-10);
+    EventBus.emit('RadioPKInvitation', { a: invitation(2) });
+    mockClient.streamPKResponseInvite.mockImplementationOnce(async () => {
+      EventBus.emit('RadioOnPKInformation', record());
+      throw new Error('No connection');
+    });
+    shown().onConfirm();
+    await pass(0);
+    expect([shown().state, dealtWith()]).toEqual([PKInvitationState.Ready, ['a']]);
+  });
+
   it('during a contest are put aside', () => {
     open(true);
     at(10);

@@ -1,4 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
+import { retryUntilAnswered } from '@/api/retry';
+import { isRefusal } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { createAttempt } from '@/core/sendOnce';
 import { serviceNow } from '@/core/time/serviceClock';
@@ -73,16 +75,19 @@ export function createVote(room: LiveRoom) {
       const vote_for = Object.fromEntries(counts.map((count, side) => [sides[side]?.key, count]));
       // Votes whose reply was lost have used up tickets.
       const find = async () => (await ticketsFor(vote)) < tickets || undefined;
-      try {
-        await createAttempt(
-          client.voteTickets,
-          [{ vote_topic: topicOf(vote), vote_for }],
-          find,
-        ).send();
+      const votes = { vote_topic: topicOf(vote), vote_for };
+      const attempt = createAttempt(client.voteTickets, [votes], find);
+      async function cast(): Promise<void> {
+        try {
+          await attempt.send();
+        } catch (error) {
+          if (isRefusal(error)) again();
+          throw error;
+        }
         room.handleShowAppHint({ icon: 'icon_check', text: Strings.voteCounted });
-      } catch {
-        again();
       }
+      // Until the service has answered nobody knows whether they count.
+      await retryUntilAnswered(cast).catch((error) => isRefusal(error) || Alerts.failure(error));
     }
     const desc = room.isHost ? vote.host_desc : vote.user_desc;
     const options = { tickets, errorHint, submit };

@@ -121,11 +121,23 @@ it('counts votes whose answer was lost, and asks again when they did not count',
   ]);
   expect(room.hint.get().shown?.text).toBe('Your votes were counted');
 
+  // For a while nobody can even be asked.
+  await vote.open();
+  const lost = new Error('No connection');
+  const failed = jest.spyOn(Alerts, 'failure').mockReturnValueOnce();
+  cast.mockRejectedValueOnce(lost);
+  jest.mocked(client.fetchVoteTickets).mockRejectedValueOnce(lost);
+  await mockVote.mock.lastCall[2].submit(1, 0);
+  expect(failed.mock.calls).toEqual([[lost]]);
+  jest.mocked(client.fetchVoteTickets).mockResolvedValueOnce({ remaining_tickets: 2 });
+  await jest.advanceTimersByTimeAsync(3_000);
+  expect([cast.mock.calls.length, mockVote.mock.calls.length]).toEqual([2, 2]);
+
   await vote.open();
   cast.mockRejectedValueOnce(new ServerError({ message: 'These votes do not count' }));
   await mockVote.mock.lastCall[2].submit(1, 2);
   await jest.advanceTimersByTimeAsync(1_000);
-  expect(mockVote).toHaveBeenCalledTimes(3);
+  expect(mockVote).toHaveBeenCalledTimes(4);
   expect(mockVote.mock.lastCall[2]).toMatchObject({ tickets: 3, errorHint: true });
 
   for (const gone of [

@@ -54,6 +54,8 @@ export function createInvitations(room: LiveRoom, isBusy: () => boolean): void {
       done();
     } catch (error) {
       if (!room.isOpen) return;
+      // The contest may have come all the same, and only the answer has not.
+      if (isBusy()) return done();
       const state = errorCodeToState(error instanceof ServerError ? error.code : undefined);
       show({ state, host: invitation, onConfirm: done });
     }
