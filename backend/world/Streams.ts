@@ -1,5 +1,5 @@
 import type { Clock } from './Clock';
-import type { Envelope } from './envelopes';
+import { type Envelope, giveBack } from './envelopes';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { WorldEmitter } from './WorldEvents';
@@ -130,6 +130,7 @@ export class Streams {
   end(stream: Stream): void {
     if (stream.endedAt) return;
     stream.endedAt = this.clock.now();
+    for (const envelope of stream.envelopes) giveBack(envelope, this.events);
     this.events.emit('stream', { stream, onAir: false });
   }
 

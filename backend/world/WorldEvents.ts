@@ -46,6 +46,8 @@ interface WorldEvents {
   given: [{ stream: Stream; by: Member; to: Member; present: Present }];
   /** Somebody put cans into a live room for its listeners to grab. */
   envelope: [{ stream: Stream; envelope: Envelope }];
+  /** So many of them nobody has drawn, and the giver has them back. */
+  envelopeReturned: [{ giver: Member; cans: number }];
   /** A present so large that every other live room hears of it. */
   marquee: [{ stream: Stream; by: Member; present: Present }];
   /** A monster has come, or its health has changed. */

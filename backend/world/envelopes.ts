@@ -3,6 +3,7 @@ import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { Stream } from './Streams';
 import type { World } from './World';
+import type { WorldEmitter } from './WorldEvents';
 
 /** Cans that somebody has put into a live room, for those who are quick. */
 export interface Envelope {
@@ -38,11 +39,21 @@ export const fillEnvelope = (name: string, giver: Member, cans: number, now: num
 
 /** Puts an envelope into a room, and answers how many cans its giver has left. */
 export function giveEnvelope(world: World, stream: Stream, giver: Member, cans: number): number {
+  const { clock, events } = world;
   const coin = world.wallet.pay(giver, cans);
-  const envelope = fillEnvelope(String(world.nextId()), giver, cans, world.clock.now());
+  const envelope = fillEnvelope(String(world.nextId()), giver, cans, clock.now());
   stream.envelopes.push(envelope);
-  world.events.emit('envelope', { stream, envelope });
+  events.emit('envelope', { stream, envelope });
+  clock.after(WAITING_MS + OPEN_MS + 1, () => giveBack(envelope, events));
   return coin;
+}
+
+/** What nobody has drawn when the draw is over, or the room, is the giver's again. */
+export function giveBack({ giver, portions }: Envelope, events: WorldEmitter): void {
+  const cans = portions.splice(0).reduce((sum, portion) => sum + portion, 0);
+  if (cans === 0) return;
+  giver.coin += cans;
+  events.emit('envelopeReturned', { giver, cans });
 }
 
 /** Answers the cans that the member has drawn, also when the first answer was lost. Who comes late gets none. */

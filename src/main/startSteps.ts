@@ -20,6 +20,7 @@ import { followRooms } from '@/live/start/followRooms';
 import { keepFiles } from '@/live/start/keepFiles';
 import { loadPresents } from '@/live/start/loadPresents';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
+import { tellReturnedCans } from '@/live/start/tellReturnedCans';
 import { startPartnerLive } from '@/lobby/start/startPartnerLive';
 import { followTickets } from '@/match/start/afterMatch';
 import { findPartners } from '@/match/start/findPartners';
@@ -106,6 +107,7 @@ export const startSteps: readonly StartStep[] = [
   tellChatNews,
   tellWindows,
   tellBroadcasts,
+  tellReturnedCans,
   calmly(followMegaphone),
   reportLocation,
   stayOnline,

@@ -90,6 +90,9 @@ export function tellMembers(
   events.on('spotlight', ({ member, isOn }) => {
     if (!isOn) push(member, 'spotlight_report', {});
   });
+  events.on('envelopeReturned', ({ giver, cans }) => {
+    connections.deliver(giver, 'red_envelope_returned', { cans });
+  });
   events.on('blocked', ({ by, member }) => {
     connections.deliver(member, 'blocked_notify', { blocker: by.id });
   });

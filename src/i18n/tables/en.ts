@@ -1770,6 +1770,7 @@ export default {
   angelRadioView_sendRedEnvelope: 'Send Raffles',
   angelRadioView_redEnvelopeCustomize: 'Customize',
   angelRadioView_redEnvelopeThanks: 'Thanks',
+  angelRadioView_redEnvelopesReturned: 'Nobody drew {0} cans from your raffle. You have them back.',
   angelRadioView_redEnvelopesThanksBuddy: "Thanks {0}'s Raffles.",
 
   // Live rooms: beauty effects

@@ -1726,6 +1726,7 @@ export default {
   angelRadioView_sendRedEnvelope: '복주머니 보내기',
   angelRadioView_redEnvelopeCustomize: '직접 입력',
   angelRadioView_redEnvelopeThanks: '고마워요',
+  angelRadioView_redEnvelopesReturned: '복주머니에 남은 {0}캔을 돌려받았어요.',
   angelRadioView_redEnvelopesThanksBuddy: '{0}님, 복주머니 고마워요.',
 
   // Live rooms: beauty effects

@@ -1671,6 +1671,7 @@ export default {
   angelRadioView_sendRedEnvelope: '發紅包',
   angelRadioView_redEnvelopeCustomize: '自訂',
   angelRadioView_redEnvelopeThanks: '謝謝',
+  angelRadioView_redEnvelopesReturned: '你的紅包還有 {0} 個罐頭沒人領，已經退還給你。',
   angelRadioView_redEnvelopesThanksBuddy: '謝謝 {0} 的紅包。',
 
   // Live rooms: beauty effects

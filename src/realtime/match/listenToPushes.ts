@@ -35,6 +35,8 @@ declare module '@/core/EventBus' {
     onlineBroadcast: {
       payload?: { region_id?: number; message?: string; room_items?: MemberJson[] };
     };
+    /** So many cans nobody has drawn from a red envelope of the member's, who has them back. */
+    redEnvelopeReturned: { cans: number };
   }
 }
 
@@ -59,6 +61,7 @@ const pushes: Record<string, Push> = {
   read_status: { event: 'read_status' },
   call_event: { event: 'SocketCallEvent' },
   online_broadcast: { event: 'onlineBroadcast' },
+  red_envelope_returned: { event: 'redEnvelopeReturned' },
 };
 
 type Answer = (text?: string) => void;
