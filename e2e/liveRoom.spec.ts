@@ -59,6 +59,24 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await expect(button(sam, 'Open a Voice Room')).toBeVisible();
 });
 
+test('cans that nobody has drawn when a room ends are back with their giver, who is told', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('silence');
+  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
+  await host(sam, 'Hello there');
+  await enter(alex, /Sam, Hello there/);
+  const cans = async () => (await backend.control<{ coin: number }>('token', { id: ALEX })).coin;
+  const before = await cans();
+  await backend.control('act', { id: ALEX, action: 'envelope', to: SAM, text: 900 });
+  expect(await cans()).toBe(before - 900);
+  await button(sam, 'End Livestream').click();
+  await sam.getByRole('dialog').getByRole('button', { name: 'End Livestream' }).click();
+  await expect(alex.getByText(/Nobody drew 900 cans/)).toBeVisible();
+  expect(await cans()).toBe(before);
+});
+
 test('a room goes on in its bubble, and is left when another one opens', async ({ member }) => {
   const sam = await member(SAM, microphone);
   const visits = requests(sam, /listen_histories\/(join|leave)$/, (request) =>

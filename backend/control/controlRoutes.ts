@@ -3,6 +3,7 @@ import type { Router } from '../http/Router';
 import type { Connections } from '../realtime/Connections';
 import type { MatchLine } from '../realtime/match/MatchLine';
 import { ownRecord } from '../records/member';
+import { giveEnvelope } from '../world/envelopes';
 import type { World } from '../world/World';
 import type { Fault, Faults } from './Faults';
 
@@ -142,6 +143,11 @@ const actions: Record<string, (world: World, by: Member, to: Member, text: strin
   },
   like: (world, by, to) => world.relations.set('like', by, to),
   follow: (world, by, to) => world.relations.set('follow', by, to),
+  /** Puts so many cans into the live room of the other. */
+  envelope(world, by, host, cans) {
+    const stream = world.streams.of(host);
+    if (stream) giveEnvelope(world, stream, by, Number(cans));
+  },
   befriend: (world, by, to) => world.friendRequests.send(by, to),
   block: (world, by, to) => world.relations.set('block', by, to),
 };
