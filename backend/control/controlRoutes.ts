@@ -108,7 +108,7 @@ const commands = ({
     const [profile_picture, ...profile_pictures] = request
       .list('reviews')
       .map((review_status, i) =>
-        Object.assign(files.picture(`/pictures/scene/${scenes[i]}.png`), { review_status }),
+        Object.assign(files.picture(`/pictures/scene/${scenes[i]}.webp`), { review_status }),
       );
     return Object.assign(memberIn(request), { profile_picture, profile_pictures });
   },

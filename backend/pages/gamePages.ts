@@ -60,7 +60,7 @@ const gamePage = (request: ApiRequest) => {
 <header><output id="score"></output><output id="coin"></output></header>
 <main id="table" hidden></main>
 <section id="board">
-  <img alt="" src="/pictures/emoji/${game.emoji}.png">
+  <img alt="" src="/pictures/emoji/${game.emoji}.webp">
   <h1>${name}</h1><p id="words">${escapeHtml(game.hint[language])}</p>
   <p id="best"></p><button id="play" disabled>${escapeHtml(texts[language].play.replace('{0}', String(game.price)))}</button>
 </section>

@@ -22,7 +22,7 @@ const style = `
 `;
 
 /** What a page is about, as a picture above its title. */
-export const emblem = (thing: string, address = `/pictures/emoji/${thing}.png`) =>
+export const emblem = (thing: string, address = `/pictures/emoji/${thing}.webp`) =>
   `<img class="emblem" src="${address}" alt="">`;
 
 /** The machines whose capsules hold something. */

@@ -12,7 +12,7 @@ const languageOf = ({ world, text, number }: ApiRequest) =>
     : 'en';
 
 const picture = (name: string, language: string) =>
-  `<img src="/pictures/strip/${name}-${language}.png" alt="" style="width:100%;border-radius:16px">`;
+  `<img src="/pictures/strip/${name}-${language}.webp" alt="" style="width:100%;border-radius:16px">`;
 
 /** What a campaign's picture leads to. */
 export function eventPage(request: ApiRequest): Content | undefined {

@@ -34,7 +34,7 @@ const motions = {
 export type Motion = keyof typeof motions;
 
 /** A picture that comes, moves and goes, in the JSON form that vector-animation players read. */
-export function moveEmoji(png: Buffer, motion: Motion): Record<string, unknown> {
+export function moveEmoji(picture: Buffer, motion: Motion): Record<string, unknown> {
   const { shift, turn, grow }: Moves = motions[motion];
   const middle = still([SIZE / 2, SIZE / 2]);
   const span = { ip: 0, op: LENGTH, st: 0 };
@@ -44,7 +44,7 @@ export function moveEmoji(png: Buffer, motion: Motion): Record<string, unknown> 
     assets: [
       {
         ...{ id: 'emoji', w: SIZE, h: SIZE, u: '', e: 1 },
-        p: `data:image/png;base64,${png.toString('base64')}`,
+        p: `data:image/webp;base64,${picture.toString('base64')}`,
       },
     ],
     layers: [

@@ -12,7 +12,7 @@ export const clanBadge = ({ files }: World, clan: Clan | undefined) =>
     skin_info: {
       group_badge: {
         text: clan.badgeText,
-        url: clan.badge ? files.address(`/pictures/decoration/clan-${clan.badge}.png`) : '',
+        url: clan.badge ? files.address(`/pictures/decoration/clan-${clan.badge}.webp`) : '',
       },
     },
     level_skin_info: { level: clan.level, style: styles[clan.level - 1] },

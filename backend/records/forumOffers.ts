@@ -8,7 +8,7 @@ export function forumOffers({ files, members }: World, { offer }: Member) {
   const card = (scene: string, title: string) => ({
     enable: true,
     title,
-    picture_url: files.address(`/pictures/scene/${scene}.png`),
+    picture_url: files.address(`/pictures/scene/${scene}.webp`),
   });
   return {
     wave_entry_config: { forum_trending_header: true, forum_trending_list: true },

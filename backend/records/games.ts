@@ -9,7 +9,7 @@ export const wordsFor = ({ languages }: Pick<Member, 'languages'>) =>
 const gameRecord = ({ files }: World, { id, name, emoji }: Game, member: Member) => ({
   game_id: id,
   name: name[wordsFor(member)],
-  icon: files.address(`/pictures/scene/${emoji}.png`),
+  icon: files.address(`/pictures/scene/${emoji}.webp`),
   source_id: 1,
 });
 

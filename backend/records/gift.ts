@@ -37,6 +37,6 @@ export const givenEnvelope = ({ files }: World, { host }: Stream, coin: number) 
   gift: {
     ...{ name: 'red_envelope', coin, category: 'normal' },
     gift_name: host.favor_languages[0] === CHINESE ? '紅包' : 'Raffles',
-    image: files.address('/pictures/emoji/red-envelope.png'),
+    image: files.address('/pictures/emoji/red-envelope.webp'),
   },
 });

@@ -37,7 +37,7 @@ export function previewOf(html: string, address: URL) {
 /** The world has web pages of its own; any other is looked at. A page that says nothing has no preview. */
 export async function linkPreview(world: World, link: string) {
   const { emoji, ...known } = webPages[link] ?? {};
-  if (emoji) return { ...known, picture: world.files.address(`/pictures/scene/${emoji}.png`) };
+  if (emoji) return { ...known, picture: world.files.address(`/pictures/scene/${emoji}.webp`) };
   try {
     const { html, address } = await readPage(link);
     return previewOf(html, address);

@@ -182,7 +182,7 @@ export const memberSettings = (world: World, member: Member) => {
     catnips_cans_exchange_config: { enabled: true, allow_to_ask_for_contract: true },
     enable_diamond_reward: {
       enabled: true,
-      image: world.files.address('/pictures/scene/gem-stone.png'),
+      image: world.files.address('/pictures/scene/gem-stone.webp'),
       url: world.files.address('/Web/event/diamond_mission/'),
     },
     // Read where there is no radar.

@@ -37,7 +37,7 @@ export const commentRecord = (world: World, comment: Comment, viewer: Member) =>
   voice: comment.voice,
   present: comment.present && {
     ...comment.present,
-    image_url: world.files.address(`/pictures/emoji/${comment.present.emoji}.png`),
+    image_url: world.files.address(`/pictures/emoji/${comment.present.emoji}.webp`),
     catnip: comment.present.coin,
   },
   created_at: world.clock.text(comment.at),

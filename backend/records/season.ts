@@ -14,12 +14,12 @@ export function season({ files: { address } }: World, { has_season }: Member) {
     android_compensation: { enabled: true, link: address('/Web/event/compensation/') },
     onboarding_tutorial_config: {
       enabled: true,
-      banner_url: address('/pictures/cover/stage-en.png'),
+      banner_url: address('/pictures/cover/stage-en.webp'),
       action: 'live_tutorial',
     },
     rozidar_campaign: {
       enabled: true,
-      image_url: address('/pictures/scene/cat-face.png'),
+      image_url: address('/pictures/scene/cat-face.webp'),
       description: 'Cat Walks: friends of ours have made an app for quiet evenings.',
       cta: 'Have a look',
       url: address('/event/cats'),

@@ -8,6 +8,6 @@ export const waitingGallery = ({ files }: World) => ({
     key,
     link: files.address(`/gallery/${key}`),
     preview_title: title,
-    preview_img: files.address(`/pictures/scene/${emoji}.png`),
+    preview_img: files.address(`/pictures/scene/${emoji}.webp`),
   })),
 });

@@ -10,7 +10,7 @@ import { receipts } from './receipts';
 const catnipWeights = [0.15, 0.16, 0.17, 0.18, 0.2, 0.21, 0.22, 0.24, 0.25];
 
 const sample = ({ world }: ApiRequest, emoji: string, content: string) => ({
-  url: world.files.address(`/pictures/scene/${emoji}.png`),
+  url: world.files.address(`/pictures/scene/${emoji}.webp`),
   content,
 });
 

@@ -40,7 +40,7 @@ afterAll(() => backend.close());
 /** A member in the middle of everything, and the ids of all that surrounds it. */
 function situation(world: World, operation: string) {
   const email = `${operation}@orlem.example`;
-  const picture = world.files.picture('/pictures/face/101.png');
+  const picture = world.files.picture('/pictures/face/101.webp');
   const profile = { name: operation, gender: true, birthday: '1999-04-07', picture };
   // Hosts under contract are paid in cash.
   const isAmateur = operation === 'withdrawCans';

@@ -74,7 +74,7 @@ export const giving: Pick<
     world.wallet.earn(receiver, stream ? 'stream' : 'message', price, { from: me });
     const activity_amount = world.clans.addActivity(me, price);
     if (room) {
-      const image = world.files.address(`/pictures/emoji/${present.emoji}.png`);
+      const image = world.files.address(`/pictures/emoji/${present.emoji}.webp`);
       const content = {
         present: { ...present, image },
         activity_amount,
@@ -112,7 +112,7 @@ export const giving: Pick<
     const free = presents.find(({ category }) => category === 'free');
     if (!free || count === 0) return {};
     const { name, gift_name, emoji } = free;
-    const image = world.files.address(`/pictures/emoji/${emoji}.png`);
+    const image = world.files.address(`/pictures/emoji/${emoji}.webp`);
     return { gift: { name, gift_name, image, count, ...freeWords(free) } };
   },
 };

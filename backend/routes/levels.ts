@@ -43,7 +43,7 @@ export const levels: HandlersFor<typeof family> = {
   fetchContinueStreamBadge: ({ world, me }) => ({
     continuous_stream_badge_info: {
       image_url: world.files.address(
-        `/pictures/emoji/${streamDays(world, me) > 0 ? 'fire' : 'candle'}.png`,
+        `/pictures/emoji/${streamDays(world, me) > 0 ? 'fire' : 'candle'}.webp`,
       ),
       continuous_days: streamDays(world, me),
       current_level: 0,

@@ -37,32 +37,47 @@ const drawings = {
     (await import('../pictures/drawPoster')).drawPoster('sticker', id),
 };
 
+/** As wide as a face in a list is on the finest screen. */
+const THUMB_WIDTH = 240;
+const QUALITY = 85;
+
 /** Draws what the path names, or always the same. */
 const picture =
   (kind: keyof typeof drawings, always?: string): Handler =>
   ({ world, ids, input }) => {
     const request = new ApiRequest(world, always ? [always] : ids, input);
-    return keep(`${kind} ${request.id}`, async () => {
+    const width = request.flag('thumb') ? Math.min(THUMB_WIDTH, WIDTHS[kind]) : WIDTHS[kind];
+    return keep(`${kind} ${request.id} ${width}`, async () => {
       const svg = await drawings[kind](request);
       const { Resvg } = await import('@resvg/resvg-js');
       const { fontFiles } = await import('../../tools/pictures/text');
       const image = new Resvg(svg, {
-        fitTo: { mode: 'width', value: WIDTHS[kind] },
+        fitTo: { mode: 'width', value: width },
         font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? fontFiles : [] },
       }).render();
-      return new Content(image.asPng(), 'image/png', 200, true);
+      const { Transformer } = await import('@napi-rs/image');
+      const bytes = await new Transformer(image.asPng()).webp(QUALITY);
+      return new Content(bytes, 'image/webp', 200, true);
     });
   };
 
+/** A small form of a picture that a member has sent. */
+const thumbOf = (name: string, bytes: Buffer) =>
+  keep(`thumb ${name}`, async () => {
+    const { Transformer } = await import('@napi-rs/image');
+    const thumb = await new Transformer(bytes).rotate().resize(THUMB_WIDTH).webp(QUALITY);
+    return new Content(thumb, 'image/webp');
+  });
+
 /** Everything that is seen or heard. */
 export const media: Record<string, Handler> = {
-  'GET /pictures/face/{id}.png': picture('face'),
-  'GET /pictures/emoji/{name}.png': picture('emoji'),
-  'GET /pictures/scene/{name}.png': picture('scene'),
-  'GET /pictures/decoration/{name}.png': picture('decoration'),
-  'GET /pictures/cover/{name}.png': picture('cover'),
-  'GET /pictures/strip/{name}.png': picture('strip'),
-  'GET /pictures/sticker/{name}.png': picture('sticker'),
+  'GET /pictures/face/{id}.webp': picture('face'),
+  'GET /pictures/emoji/{name}.webp': picture('emoji'),
+  'GET /pictures/scene/{name}.webp': picture('scene'),
+  'GET /pictures/decoration/{name}.webp': picture('decoration'),
+  'GET /pictures/cover/{name}.webp': picture('cover'),
+  'GET /pictures/strip/{name}.webp': picture('strip'),
+  'GET /pictures/sticker/{name}.webp': picture('sticker'),
   'GET /continuous_stream_badge/badge_empty_status.png': picture('emoji', 'candle'),
   'GET /live/background.png': picture('scene', 'milky-way'),
   // A resident's voice: how high, which tune, and how many times.
@@ -88,8 +103,10 @@ export const media: Record<string, Handler> = {
     const moved = moveEmoji(Buffer.from(body), known?.motion ?? 'roll');
     return new Content(JSON.stringify(moved), 'application/json', 200, true);
   },
-  'GET /files/{id}': ({ world, id }) => {
+  'GET /files/{id}': ({ world, id, flag }) => {
     const { bytes, type } = world.files.get(id);
-    return new Content(bytes, type);
+    const whole = new Content(bytes, type);
+    // What can't be read as a picture is sent as it came.
+    return flag('thumb') ? thumbOf(id, bytes).catch(() => whole) : whole;
   },
 };

@@ -15,14 +15,14 @@ export const monsters: Pick<
     const monster = world.monsters.withId(text('monster_name_id'));
     const attack = text('type') as Attack;
     const amount = world.monsters.attack(monster, { by: me, room, attack });
-    const content = { icon: world.files.address(`/pictures/emoji/${attackSigns[attack]}.png`) };
+    const content = { icon: world.files.address(`/pictures/emoji/${attackSigns[attack]}.webp`) };
     room.paid.add({ by: me, type: 'monster', name: '', content });
     return { success: true, amount };
   },
   radioMonsterChestDraw: ({ world, me, text }) => {
     const pearls = world.monsters.open(world.monsters.withId(text('monster_name_id')), me);
     if (!pearls) return { success: false };
-    const sample_url = world.files.address('/pictures/emoji/gem-stone.png');
+    const sample_url = world.files.address('/pictures/emoji/gem-stone.webp');
     return { success: true, reward_info: { reward_name: `${pearls} pearls`, sample_url } };
   },
 };

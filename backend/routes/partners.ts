@@ -9,7 +9,7 @@ export const partners: Record<string, Handler> = {
         userID: String(host.id),
         streamerType: 0,
         userInfo: {
-          picture: `pictures/face/${host.id}.png`,
+          picture: `pictures/face/${host.id}.webp`,
           displayName: host.name,
           region: host.country,
         },

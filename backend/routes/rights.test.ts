@@ -76,10 +76,10 @@ it('opens no file to who counts, neither by its address nor by its number', asyn
 });
 
 describe('locked pictures', () => {
-  const path = '/pictures/scene/cat.png';
+  const path = '/pictures/scene/cat.webp';
   beforeEach(() => {
     const profile_pictures = [
-      world.files.picture('/pictures/scene/dog.png'),
+      world.files.picture('/pictures/scene/dog.webp'),
       world.files.picture(path),
     ];
     Object.assign(bob, { profile_pictures, is_pic_locked: true, pic_lock_start_at: 2 });
@@ -97,7 +97,7 @@ describe('locked pictures', () => {
   ])('are shown to %s: %s', async (_, isSo, prepare) => {
     await prepare(ann);
     const profile = await ask(ann, `GET /api/professions/${bob.id}`);
-    expect([profile.includes('dog.png'), profile.includes(path)]).toEqual([true, isSo]);
+    expect([profile.includes('dog.webp'), profile.includes(path)]).toEqual([true, isSo]);
   });
 
   it('are shown to their owner, and in no list that is open to all', async () => {

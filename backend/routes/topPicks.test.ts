@@ -11,7 +11,7 @@ const profile = { gender: true, birthday: '1999-04-07' };
 const add = (name: string) =>
   world.members.add({
     ...{ ...profile, name, languages: [1], likes_count: 0 },
-    profile_picture: world.files.picture('/pictures/face/101.png'),
+    profile_picture: world.files.picture('/pictures/face/101.webp'),
   });
 const me = add('Ellie');
 const people = Array.from({ length: 20 }, (_, i) => add(`${i}`));

@@ -81,7 +81,7 @@ export const wallet: HandlersFor<typeof family> = {
     const gift = (give_type: 'give' | 'random_give', name: string, emoji: string) => ({
       give_type,
       name,
-      url: world.files.address(`/pictures/emoji/${emoji}.png`),
+      url: world.files.address(`/pictures/emoji/${emoji}.webp`),
     });
     const words = paywallWords(me.languages).bundle;
     const payload = [

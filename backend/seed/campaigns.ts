@@ -15,8 +15,8 @@ export const campaigns = ({ clock, files, midnight }: World, { languages }: Memb
       name_id: CAMPAIGN,
       name,
       title: name,
-      float_url: files.address('/pictures/emoji/red-paper-lantern.png'),
-      banner: files.address('/pictures/scene/red-paper-lantern.png'),
+      float_url: files.address('/pictures/emoji/red-paper-lantern.webp'),
+      banner: files.address('/pictures/scene/red-paper-lantern.webp'),
       event_page_url: files.address('/event/lanterns'),
       main_campaign: true,
       // It stands in the rooms, and not above the list of them.

@@ -112,7 +112,7 @@ function publish(
       tag_names: [tag],
       picture:
         scene && round % 2 === i % 2
-          ? world.files.picture(`/pictures/scene/${scene}.png`)
+          ? world.files.picture(`/pictures/scene/${scene}.webp`)
           : undefined,
       voice: i % 9 === 4 ? world.files.hum(author, 1 + (i % 3)) : undefined,
     },

@@ -169,7 +169,7 @@ export function gatherClans(world: World): void {
     const language = languageOf(name);
     const [president, ...others] = [...known, ...free(language)];
     if (!president) continue;
-    const image = files.picture(`/pictures/scene/${picture}.png`);
+    const image = files.picture(`/pictures/scene/${picture}.webp`);
     const clan = clans.create(president, { name, description, picture: image });
     for (const member of others.slice(0, circle.size - 1)) clans.join(clan, member);
     const [badgeText, badgeLevel] = badge;

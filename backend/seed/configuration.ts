@@ -11,7 +11,7 @@ const tabsPerRegion = (tabs: (region: string) => unknown) =>
   Object.fromEntries(regions.map((region) => [`tabs_${region}`, tabs(region)]));
 
 const stickers = (address: (path: string) => string) => [
-  { id: 1, text: '☕️', url: address('/pictures/decoration/sticker-coffee.png') },
+  { id: 1, text: '☕️', url: address('/pictures/decoration/sticker-coffee.webp') },
 ];
 
 /** What hosts and live rooms are about. */

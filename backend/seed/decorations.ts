@@ -84,7 +84,7 @@ const idOf = (kind: string, place: number) =>
 const placeOf = (kind: string, { id }: Member) => id % (wardrobe[kind]?.length ?? 1);
 
 function owned(world: World, kinds: readonly string[], region: Region, member?: Member) {
-  const address = (name = '') => world.files.address(`/pictures/decoration/${name}.png`);
+  const address = (name = '') => world.files.address(`/pictures/decoration/${name}.webp`);
   const language = region === 'tw' || region === 'hk' ? 1 : 0;
   const entry = (kind: string, { name, picture, color, corners, days }: Item, place: number) => ({
     id: idOf(kind, place),

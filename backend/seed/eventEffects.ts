@@ -20,7 +20,7 @@ export const eventEffects = (address: (path: string) => string) => ({
     filter_languages,
     elements_v2: {
       stars: ['star', 'glowing-star', 'sparkles'].map((name) =>
-        address(`/pictures/emoji/${name}.png`),
+        address(`/pictures/emoji/${name}.webp`),
       ),
     },
   })),

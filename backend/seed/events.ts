@@ -3,8 +3,8 @@ import { CHINESE, ENGLISH } from '@/core/session/regions';
 
 /** What goes on beside people, by the remote configuration. Most of it speaks Chinese. */
 export function events(address: (path: string) => string) {
-  const strip = (name: string) => address(`/pictures/strip/${name}.png`);
-  const cover = (name: string) => address(`/pictures/cover/${name}.png`);
+  const strip = (name: string) => address(`/pictures/strip/${name}.webp`);
+  const cover = (name: string) => address(`/pictures/cover/${name}.webp`);
   const shared = { enabled: true, version: 1 };
   const lanterns = address('/event/lanterns');
 
@@ -56,12 +56,12 @@ export function events(address: (path: string) => string) {
     radio_campaign_bubble: {
       tw: [
         {
-          float_url: address('/pictures/emoji/red-paper-lantern.png'),
+          float_url: address('/pictures/emoji/red-paper-lantern.webp'),
           float_text: '燈籠之夜',
           campaign_url: lanterns,
         },
         {
-          float_url: address('/pictures/emoji/teacup-without-handle.png'),
+          float_url: address('/pictures/emoji/teacup-without-handle.webp'),
           float_text: '深夜茶館',
           campaign_url: address('/event/tea'),
         },
@@ -70,7 +70,7 @@ export function events(address: (path: string) => string) {
     radio_campaign_global_float_v2: {
       tw: {
         enabled: true,
-        image: address('/pictures/sticker/tea-tw.png'),
+        image: address('/pictures/sticker/tea-tw.webp'),
         action: { type: 'browser', extra_value: address('/event/tea') },
       },
     },

@@ -21,7 +21,7 @@ export function giftRecord(present: Present, address: (path: string) => string) 
   const { contents, times, days, isLoud } = present;
   return {
     ...{ name, gift_name, coin, category, version: 1, available: true },
-    image: address(`/pictures/emoji/${emoji}.png`),
+    image: address(`/pictures/emoji/${emoji}.webp`),
     ...(scene && {
       ...{ file_url: address(`/gifts/${name}.json`), file_version: 1, patch_version: 1 },
       label: 'full',

@@ -39,7 +39,7 @@ const ofAccounts = ['sam', 'wei', 'host', 'premium'].map((name) => `${name}@orle
 export const isDressed = ({ email = '' }: Member) => ofAccounts.includes(email);
 
 export const medal = ({ files }: World, thing: string) =>
-  files.address(`/pictures/decoration/medal-${thing}.png`);
+  files.address(`/pictures/decoration/medal-${thing}.webp`);
 
 /** The badges that a member holds, in the language of whoever reads them. */
 export function honorsOf(world: World, member: Member, language = member.favor_languages[0]) {

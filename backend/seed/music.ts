@@ -48,6 +48,6 @@ export const musicList = (address: (path: string) => string) =>
   songs.map(({ id, name, emoji }) => ({
     name,
     music_url: address(`/music/${id}.wav`),
-    img_url: address(`/pictures/scene/${emoji}.png`),
+    img_url: address(`/pictures/scene/${emoji}.webp`),
     volume: 40,
   }));

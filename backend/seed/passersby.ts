@@ -116,7 +116,7 @@ function settle(world: World, circle: Circle, token: string, name: string, i: nu
   });
   // A few have not shown their face yet.
   if (!every(10, i)) {
-    const face = world.files.picture(`/pictures/face/${member.id}.png`);
+    const face = world.files.picture(`/pictures/face/${member.id}.webp`);
     Object.assign(member, { picture: face, profile_picture: face });
   }
   if (isHost) member.voice = world.files.hum(member, 1 + (i % 3));

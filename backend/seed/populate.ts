@@ -64,7 +64,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
       vip_badge_level: i % 4 === 0 ? (i % 7) + 1 : 0,
       coin: 3000,
     });
-    const face = world.files.picture(`/pictures/face/${member.id}.png`);
+    const face = world.files.picture(`/pictures/face/${member.id}.webp`);
     Object.assign(member, { picture: face, profile_picture: face });
     named.set(person.name, member);
     world.see(member, person.resident ? now : now - (i * 37 + 5) * MINUTE);
@@ -93,7 +93,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
         tag_names: tags,
         price: post.price ?? 0,
         category: post.isSensitive ? 1 : 0,
-        picture: picture ? world.files.picture(`/pictures/scene/${picture}.png`) : undefined,
+        picture: picture ? world.files.picture(`/pictures/scene/${picture}.webp`) : undefined,
         voice: voice ? world.files.hum(writer, voice) : undefined,
         article_links: links,
       },

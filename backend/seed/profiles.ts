@@ -51,7 +51,7 @@ export function fillProfiles(world: World, find: (name: string) => Member): void
     const member = find(name);
     Object.assign(member, fields, {
       profile_pictures: pictures.map((emoji) =>
-        world.files.picture(`/pictures/scene/${emoji}.png`),
+        world.files.picture(`/pictures/scene/${emoji}.webp`),
       ),
       voice: voice && world.files.hum(member, voice),
     });

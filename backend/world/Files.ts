@@ -29,7 +29,7 @@ export class Files {
     private readonly origin: string,
     private readonly nextId: () => number,
   ) {
-    this.veiled = this.picture('/pictures/scene/locked.png');
+    this.veiled = this.picture('/pictures/scene/locked.webp');
   }
 
   get(name: string): Stored {
@@ -49,7 +49,8 @@ export class Files {
   /** A picture under an address, with every size the app asks for. */
   picture(path: string): Picture {
     const url = this.address(path);
-    const sizes = { url, thumb: { url }, normal: { url }, medium: { url } };
+    const thumb = { url: `${url}?thumb=1` };
+    const sizes = { url, thumb, normal: { url }, medium: { url } };
     return { ...sizes, id: this.nextId(), asset: sizes, clear: sizes, review_status: 'passed' };
   }
 

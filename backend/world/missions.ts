@@ -38,7 +38,7 @@ export function missionsFor(world: World, me: Member): Mission[] {
       reward_title: isReady ? said?.hatched : said?.egg,
       // The egg itself comes with the app.
       ...(isReady && {
-        reward_sample_url: world.files.address(`/pictures/emoji/${HATCHED}.png`),
+        reward_sample_url: world.files.address(`/pictures/emoji/${HATCHED}.webp`),
         reward_info: { reward_name: HATCHED },
       }),
     };

@@ -130,7 +130,7 @@ export const defaultSettings = (local: string) => ({
   /** Where the pictures of gifts and badges stand. */
   GIFT_ASSET_URL: local,
   /** The picture of cans given to a whole live room. */
-  RED_ENVELOPE_PICTURE_URL: `${local}/pictures/emoji/red-envelope.png`,
+  RED_ENVELOPE_PICTURE_URL: `${local}/pictures/emoji/red-envelope.webp`,
   DEFAULT_ROOM_BACKGROUND_URL: `${local}/live/background.png`,
 
   PRESENCE_API_URL: local,

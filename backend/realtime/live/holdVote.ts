@@ -15,11 +15,11 @@ export const holdVote = ({ files }: World, live: Database): void =>
     left_button: {
       key: 'songs',
       title: '點歌之夜',
-      image_url: files.address('/pictures/emoji/microphone.png'),
+      image_url: files.address('/pictures/emoji/microphone.webp'),
     },
     right_button: {
       key: 'stories',
       title: '故事之夜',
-      image_url: files.address('/pictures/emoji/open-book.png'),
+      image_url: files.address('/pictures/emoji/open-book.webp'),
     },
   });

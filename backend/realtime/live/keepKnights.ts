@@ -8,7 +8,7 @@ import { nodeOf } from './rooms';
 const equipment = (address: (path: string) => string) => ({
   background_color: 'rgba(90, 62, 12, 0.75)',
   border_color: ['#FFE190', '#A78C56'],
-  join_effect: address('/pictures/decoration/join-knight.png'),
+  join_effect: address('/pictures/decoration/join-knight.webp'),
   avatar_border: 'img_profile_frame_knight',
 });
 

@@ -22,7 +22,7 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
       (Object.keys(attacks) as Attack[]).map((type) => ({
         ...{ type, coin: attacks[type], filter_languages: language, state: 'release', version: 1 },
         name: monsterWords(language)[type],
-        icon: files.address(`/pictures/emoji/${attackSigns[type]}.png`),
+        icon: files.address(`/pictures/emoji/${attackSigns[type]}.webp`),
         image: picture('bomb'),
       })),
     ),

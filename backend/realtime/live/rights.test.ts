@@ -83,7 +83,7 @@ const say = (by: Device, fields: object, at = Date.now()) =>
   by.write(`messages_v2/${at}-${stamp + 1}`, message(by, fields));
 
 it('takes lines only from those who are there, and signs them itself', async () => {
-  const picture = backend.world.files.address('/pictures/emoji/rose.png');
+  const picture = backend.world.files.address('/pictures/emoji/rose.webp');
   const elsewhere = 'https://elsewhere.example/a.png';
   const { id } = ann.member;
   const refused: [by: Device, fields: object][] = [

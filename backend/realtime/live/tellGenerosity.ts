@@ -47,7 +47,7 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
     if (cans <= BIG) return;
     announce({
       ...{ type: 'redEnvolope_marquee', by: giver, room: stream },
-      image: files.address('/pictures/emoji/red-envelope.png'),
+      image: files.address('/pictures/emoji/red-envelope.webp'),
       text: (isChinese) =>
         isChinese
           ? `${giver.name} 在 ${stream.host.name} 的直播間發了 ${cans} 罐頭的紅包！`
@@ -58,7 +58,7 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
     const host = stream.host.name;
     announce({
       ...{ type: 'gift_marquee', by, room: stream },
-      image: files.address(`/pictures/emoji/${present.emoji}.png`),
+      image: files.address(`/pictures/emoji/${present.emoji}.webp`),
       text: (isChinese) =>
         isChinese
           ? `${by.name} 送給 ${host} ${giftNameIn(CHINESE, present)}！`

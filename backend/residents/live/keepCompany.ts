@@ -19,7 +19,7 @@ const FLYING = 6;
  */
 export function keepCompany(world: World, live: Database): void {
   const { clock, files, residents, streams } = world;
-  const picture = (name: string) => files.address(`/pictures/decoration/${name}.png`);
+  const picture = (name: string) => files.address(`/pictures/decoration/${name}.webp`);
   /** What guests wear, in turn. */
   const looks = [
     {},

@@ -30,7 +30,7 @@ export function visitRooms(world: World, live: Database): void {
     firstMs: MINUTE / 2,
     pauseMs: () => MINUTE / 2,
     visit(stream, guest, turn) {
-      const url = files.address(`/pictures/decoration/${arrivals[turn % arrivals.length]}.png`);
+      const url = files.address(`/pictures/decoration/${arrivals[turn % arrivals.length]}.webp`);
       sayIn(live, stream, guest, { type: 'join', user: { join_effect_animation: { url } } });
     },
   });

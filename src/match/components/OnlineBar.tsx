@@ -45,6 +45,7 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
         horizontal
         data={members}
         keyExtractor={({ id }) => String(id)}
+        windowSize={3}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.faces}
         renderItem={({ item }) => (
