@@ -73,6 +73,8 @@ interface Options {
    * that of the platform, which is also that of each upload.
    */
   readonly limit?: number;
+  /** Nobody waits for it: on a slow connection it lets the requests of the open screen go first. */
+  readonly givesWay?: true;
   /** Accepts replies with a status of 500 and above, unless they hold an `error`. */
   readonly anyStatus?: boolean;
   /**
@@ -213,6 +215,9 @@ const verb =
  * whether it has arrived, or says so by its idempotency key.
  */
 export const queued = { limit: 12 } as const;
+
+/** For what the app tells and learns beside all that a member looks at. */
+export const aside = { givesWay: true } as const;
 
 export const get = verb('GET');
 export const post = verb('POST');

@@ -68,6 +68,7 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held,
       },
       body: isGet ? undefined : (route.body ?? JSON.stringify)(sent),
       limit: route.limit ?? (isGet ? READ_LIMIT : undefined),
+      givesWay: route.givesWay,
     },
   );
   if (reply.format === 'none') return undefined;

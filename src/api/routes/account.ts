@@ -1,5 +1,6 @@
 import { success } from '../replies';
 import {
+  aside,
   get,
   type Id,
   type Json,
@@ -26,6 +27,7 @@ export const account = {
     '/api/me/location',
     params<{ lat?: number; lon?: number; permission_granted?: boolean }>(),
     raw(),
+    aside,
   ),
   changeNickname: post(
     '/api/me/change_nickname',
@@ -88,12 +90,23 @@ export const account = {
     raw<{ review_status?: string }>(),
   ),
 
-  mePushTokensCreate: post('/api/me/push_tokens', params<{ ios_voip: { token: string } }>(), raw()),
-  mePushTokensCreateV2: post('/api/v2/me/push_tokens', params<{ push_token: string }>(), raw()),
+  mePushTokensCreate: post(
+    '/api/me/push_tokens',
+    params<{ ios_voip: { token: string } }>(),
+    raw(),
+    aside,
+  ),
+  mePushTokensCreateV2: post(
+    '/api/v2/me/push_tokens',
+    params<{ push_token: string }>(),
+    raw(),
+    aside,
+  ),
   registerAppsflyer: post(
     '/api/me/register_appsflyer',
     params<{ appsflyer_id: string; ad_id: string }>(),
     raw(),
+    aside,
   ),
 
   /** Seconds spent in the partner live product. */

@@ -1,6 +1,7 @@
 import type { User } from '@/models/User';
 import {
   all,
+  aside,
   deviceOnly,
   get,
   type Held,
@@ -47,16 +48,19 @@ export const common = {
     '/api/common/restrict_words',
     none,
     raw<{ blocklist?: string[]; allowlist?: string[] }>(),
+    aside,
   ),
   fetchStreamerDecoationBonus: get(
     '/api/common/streamer_decoration_bonus',
     none,
     rows<{ category: string; name?: string; count?: number }>(),
+    aside,
   ),
   fetchPresentToLikesLevel: get(
     '/api/common/get_present_to_likes_level',
     none,
     raw<{ persent_to_likes_level?: { start: number; end: number; rate: number }[] }>(),
+    aside,
   ),
   getAdaStreamers: get(
     '/api/common/get_ada_streamers',

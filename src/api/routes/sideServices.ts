@@ -1,5 +1,6 @@
 import type { RankedMember } from '../replies';
 import {
+  aside,
   type Carry,
   get,
   type Held,
@@ -80,7 +81,7 @@ const presence = { host: 'PRESENCE_API_URL', carry: nothing, headers: sessionBea
 const lists = { host: 'LIST_SERVICE_URL', carry: language, limit: PATIENCE } as const;
 const events = { host: 'EVENT_CONSOLE_URL', carry: nothing } as const;
 const functions = { host: 'CLOUD_FUNCTIONS_URL', carry: nothing } as const;
-const trackers = { ...functions, headers: trackerBearer };
+const trackers = { ...functions, ...aside, headers: trackerBearer };
 
 interface LanguageList {
   languages?: { lang_id: number; localized_name?: string; name?: string }[];
@@ -95,7 +96,11 @@ const readLanguages = (reply: LanguageList | null): LanguageList => ({
 
 /** The smaller services beside the API. Each has an address of its own and takes no more than its row says. */
 export const sideServices = {
-  onlinePing: post('/v1/ping', none, unread, { ...presence, body: () => '' }),
+  onlinePing: post('/v1/ping', none, unread, {
+    ...presence,
+    ...aside,
+    body: () => '',
+  }),
   /** When each member was last active, by id. Takes the ids joined by commas. */
   fetchUserStatus: get(
     '/v1/last_active',
@@ -124,7 +129,7 @@ export const sideServices = {
     '/push_reg/',
     params<{ token: string; platform: string; is_sandbox: boolean }>(),
     unread,
-    { host: 'LIST_SERVICE_URL', carry: nothing, headers: sessionBearer },
+    { ...aside, host: 'LIST_SERVICE_URL', carry: nothing, headers: sessionBearer },
   ),
 
   fetchEventCatnipRankings: get(
@@ -192,19 +197,23 @@ export const sideServices = {
   ),
 
   collectEvent: post('/events/{collection}', params<Json>(), raw(), {
+    ...aside,
     host: 'EVENT_COLLECTION_URL',
     carry: nothing,
     headers: ({ settings }) => ({ Authorization: settings.EVENT_COLLECTION_KEY }),
   }),
   eventTracking: post('', params<Json>(), unread, {
+    ...aside,
     host: 'EVENT_TRACKING_URL',
     carry: allButToken,
   }),
   eventTrackingV2: post('', params<Json>(), unread, {
+    ...aside,
     host: 'EVENT_TRACKING_V2_URL',
     carry: nothing,
   }),
   postTestError: post('', params<Json>(), unread, {
+    ...aside,
     host: 'ERROR_REPORT_URL',
     carry: allButToken,
   }),
@@ -212,7 +221,7 @@ export const sideServices = {
     '/histories/click',
     params<{ historyId: Id; device: string }>(),
     unread,
-    { host: 'PUSH_HISTORY_URL', carry: nothing },
+    { ...aside, host: 'PUSH_HISTORY_URL', carry: nothing },
   ),
   /** Takes the finished text of the notice. */
   notifyPurchaseEventToSlackChannel: post(

@@ -1,11 +1,12 @@
 import { Unreached } from '../SpokenError';
 import { words } from '../words';
 import { appendFile } from './appendFile';
+import { giveWay, goAhead } from './giveWay';
 import type { Answer, RequestOptions, UploadOptions } from './types';
 
 const LIMIT = 60;
 
-type Exchange = Omit<RequestOptions, 'body'> &
+type Exchange = Omit<RequestOptions, 'body' | 'givesWay'> &
   Pick<UploadOptions, 'onProgress'> & { body?: string | FormData };
 
 /**
@@ -45,8 +46,11 @@ const exchange = (
     wait();
   });
 
-export const request = (url: string, options: RequestOptions = {}): Promise<Answer> =>
-  exchange(url, options);
+export const request = (
+  url: string,
+  { givesWay, ...options }: RequestOptions = {},
+): Promise<Answer> =>
+  givesWay ? giveWay(() => exchange(url, options)) : goAhead(exchange(url, options));
 
 /** Posts a file with text fields as a form. */
 export async function upload(

@@ -10,6 +10,8 @@ export interface RequestOptions {
   body?: string;
   /** The timeout in seconds, which begins anew with each part of the reply. By default 60. */
   limit?: number;
+  /** Nobody waits for it: on a slow connection others go first. */
+  givesWay?: boolean;
 }
 
 /** A file of the device as a part of a form. */
