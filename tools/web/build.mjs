@@ -2,12 +2,12 @@
 
 import { run } from '../run.mjs';
 import { compileAhead } from './compileAhead.mjs';
-import { paintFirst } from './paintFirst.mjs';
+import { firstScreens, paintFirst } from './paintFirst.mjs';
 import { splitShared } from './splitShared.mjs';
 
 const [folder] = process.argv.slice(2);
 const code = await run('expo', ['export', '--platform', 'web', '--output-dir', folder]);
 if (code !== 0) process.exit(code);
-const filesFor = splitShared(folder, ['AppStart', 'RegisterView']);
+const filesFor = splitShared(folder, ['AppStart', 'RegisterView'], firstScreens.members);
 paintFirst(folder, filesFor);
 compileAhead(folder, filesFor);

@@ -11,8 +11,11 @@ const tail = /,(\d+),(\[[\d,null]*\]|\{(?:"[^"]*":(?:\d+|null|\{[^{}]*\}),?)*\})
 /** Modules with the same users stand in a file of their own from this size on (characters of script). */
 const WORTH_A_FILE = 12_000;
 
-/** `first` names the files that the first screen consists of. Answers which shared files each script needs. */
-export function splitShared(folder, first) {
+/**
+ * `first` names the files that the first screen consists of, `members` those that a member loads with the next. Answers
+ * which shared files each script needs.
+ */
+export function splitShared(folder, first, members) {
   const read = (name) => modulesOf(readFileSync(join(folder, scripts, name), 'utf8'));
   const names = readdirSync(join(folder, scripts)).filter((name) => name.endsWith('.js'));
   const common = names.find((name) => name.startsWith('__common-'));
@@ -21,8 +24,8 @@ export function splitShared(folder, first) {
   const shared = read(common);
   const others = names.filter((name) => name !== common);
   const users = usersOf(shared, new Map(others.map((name) => [scripts + name, read(name)])));
-  const isFirst = (user) => first.some((start) => user.startsWith(`${scripts}${start}-`));
-  const { atStart, later } = groupsOf(shared, users, isFirst);
+  const isOneOf = (names) => (user) => names.some((name) => user.startsWith(`${scripts}${name}-`));
+  const { atStart, later } = groupsOf(shared, users, isOneOf(first), isOneOf(members));
 
   const write = (modules) => {
     const code = modules.map((module) => module.code).join('\n');
@@ -68,19 +71,23 @@ function usersOf(shared, others) {
   return users;
 }
 
-/** What the first screen needs, and the others in groups that have the same users. Small groups share a file. */
-function groupsOf(shared, users, isFirst) {
+/**
+ * What the first screen needs, what all members load at once, and the others in groups that have the same users. Small
+ * groups share a file.
+ */
+function groupsOf(shared, users, isFirst, isForMembers) {
   const atStart = [];
+  const forMembers = [];
   const groups = new Map();
   for (const module of shared) {
     const names = [...users.get(module.id)].sort();
-    const group = names.some(isFirst) ? atStart : (groups.get(names.join()) ?? []);
-    group.push(module);
-    if (group !== atStart) groups.set(names.join(), group);
+    if (names.some(isFirst)) atStart.push(module);
+    else if (names.some(isForMembers)) forMembers.push(module);
+    else groups.set(names.join(), [...(groups.get(names.join()) ?? []), module]);
   }
   const isSmall = (modules) => sizeOf(modules) < WORTH_A_FILE;
   const all = [...groups.values()];
-  const later = [...all.filter((group) => !isSmall(group)), all.filter(isSmall).flat()];
+  const later = [forMembers, ...all.filter((group) => !isSmall(group)), all.filter(isSmall).flat()];
   return { atStart, later: later.filter(({ length }) => length > 0) };
 }
 
