@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { isJALanguage } from '@/core/session/languages';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { ImageAssets, type PictureName } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
@@ -21,24 +21,25 @@ export default function NameCards() {
       : [audience, 'name_card_user_spring_party', 'name_card_user_icon_spring_party'],
     [audience1, 'name_card_bg_No2', 'name_card_user_icon_No2'],
   ];
+  const shown = cards.filter(([member]) => member?.name);
+  // A long name makes no short one shorter.
+  const maxWidth = Math.min(WIDEST, (ww - 2 * space.s) / shown.length - space.xs);
   return (
     <View style={styles.row}>
-      {cards.map(
-        ([member, ground, icon]) =>
-          member?.name && (
-            <View key={icon} style={styles.card}>
-              <Image source={ImageAssets[ground]} resizeMode="stretch" style={styles.ground} />
-              <Image source={ImageAssets[icon]} style={styles.icon} />
-              <Text numberOfLines={1} style={[textStyles.small, styles.name]}>
-                {member.name}
-              </Text>
-            </View>
-          ),
-      )}
+      {shown.map(([member, ground, icon]) => (
+        <View key={icon} style={[styles.card, { maxWidth }]}>
+          <Image source={ImageAssets[ground]} resizeMode="stretch" style={styles.ground} />
+          <Image source={ImageAssets[icon]} style={styles.icon} />
+          <Text numberOfLines={1} style={[textStyles.small, styles.name]}>
+            {member?.name}
+          </Text>
+        </View>
+      ))}
     </View>
   );
 }
 
+const WIDEST = 144;
 const { radius, space } = getTheme();
 // The cards are brighter at their start than white words allow.
 const shadow = { textShadowColor: 'rgba(0,0,0,0.7)', textShadowRadius: 4 };
@@ -51,9 +52,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.s,
   },
   card: {
-    maxWidth: 144,
     height: 36,
-    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,

@@ -10,6 +10,7 @@ import type { LineProps } from '../ChatLine';
 import { giftLine } from '../state/giftLine';
 import { Bubble } from './Bubble';
 import { liveFont } from './LiveFont';
+import { Naming } from './NameInLine';
 import { Said } from './Said';
 import { TextBubble } from './TextBubble';
 
@@ -32,9 +33,8 @@ export function GiftRow({ line }: LineProps) {
     return <TextBubble line={line} words={words} />;
   }
 
-  const { text, catnip, likes } = giftLine(line, catnipWeight.get());
+  const { text, receiver, catnip, likes } = giftLine(line, catnipWeight.get());
   const isPearl = gift.category === DefaultTabs.Pearl;
-  const said = ` ${text}`;
   const words = [textStyles.small, liveFont().messageText, styles.text];
   return (
     <Bubble style={isPearl ? styles.pearl : styles.gift}>
@@ -45,7 +45,7 @@ export function GiftRow({ line }: LineProps) {
           <View style={[styles.block, Boolean(gift.coin || gift.likesCount) && styles.below]}>
             <Text style={words}>
               <GiftIcon {...gift} />
-              {said}
+              <Naming text={` ${text}`} name={receiver} />
             </Text>
             {catnip && <Text style={[words, styles.catnip]}>{catnip}</Text>}
             {likes && <Text style={[words, styles.likes]}>{likes}</Text>}

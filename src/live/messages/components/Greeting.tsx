@@ -3,7 +3,9 @@ import { getTheme } from '@/core/Theme';
 import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { useRoom } from '../../room/useRoom';
+import { NAME } from '../state/nameMark';
 import { Bubble } from './Bubble';
+import { Naming } from './NameInLine';
 import { Said } from './Said';
 
 /** By then the service has greeted whoever it wants to greet. */
@@ -19,7 +21,9 @@ export function Greeting() {
     name && (
       <View style={styles.place}>
         <Bubble>
-          <Said>{Strings.formatString(Strings.liveComment_welcome, name)}</Said>
+          <Said>
+            <Naming text={Strings.formatString(Strings.liveComment_welcome, NAME)} name={name} />
+          </Said>
         </Bubble>
       </View>
     )

@@ -6,6 +6,7 @@ import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { useAvatarOnPress } from '../../people/useAvatarOnPress';
 import { liveFont } from './LiveFont';
+import { NameInLine } from './NameInLine';
 import { SenderBadges } from './SenderBadges';
 import { SenderFace } from './SenderFace';
 
@@ -26,7 +27,7 @@ interface SaidProps {
 export function Said({ sender, isSpeech, ink, onPress, children, below }: SaidProps) {
   const { messageText, campaignBadge, commentContainer, avatar } = liveFont();
   const open = useAvatarOnPress();
-  const color = { color: ink ?? text.strong };
+  const color = ink ?? text.strong;
   const badges = isSpeech ? (sender?.user_badges ?? []) : [];
   return (
     <View style={[styles.row, commentContainer]}>
@@ -34,13 +35,11 @@ export function Said({ sender, isSpeech, ink, onPress, children, below }: SaidPr
       <View style={[styles.side, { minHeight: avatar }]}>
         <Text
           onPress={onPress}
-          style={[textStyles.small, messageText, styles.words, ink ? color : styles.ink]}
+          style={[textStyles.small, messageText, styles.words, ink ? { color } : styles.ink]}
         >
           {sender && <SenderBadges sender={sender} />}
-          {sender && (
-            <Text onPress={() => open(sender)} style={[styles.name, color]}>
-              {sender.name}
-            </Text>
+          {sender?.name && (
+            <NameInLine name={sender.name} color={color} onPress={() => open(sender)} />
           )}
           {badges.map((badge) => (
             <Image
@@ -71,8 +70,8 @@ const styles = StyleSheet.create({
     columnGap: space.xs,
     paddingVertical: 3,
   },
-  words: { flexShrink: 1 },
+  // A long word is broken rather than let out of the bubble.
+  words: { minWidth: 0, flexShrink: 1 },
   badge: { ...({ verticalAlign: 'middle' } as object) },
   ink: { color: text.normal },
-  name: { fontWeight: '600' },
 });

@@ -1,6 +1,7 @@
 import { loadStrings } from '@/i18n/Strings';
 import type { RoomMessage } from '../ChatLine';
 import { giftLine } from './giftLine';
+import { NAME } from './nameMark';
 
 beforeAll(() => loadStrings('en'));
 
@@ -15,7 +16,7 @@ it.each<[Given, number | undefined, object]>([
   [
     { gift: rose, totalCount: 1, receiveUser: tom },
     0.15,
-    { text: 'Send Tom Rose(100)', catnip: 'Catnips +15' },
+    { text: `Send ${NAME} Rose(100)`, receiver: 'Tom', catnip: 'Catnips +15' },
   ],
   [{ gift: { ...rose, coin: 10 } }, 0.25, { text: 'Send Rose(10)', catnip: 'Catnips +2.5' }],
   [{ gift: { ...rose, name: 'red_envelope' } }, 0.25, { catnip: undefined }],

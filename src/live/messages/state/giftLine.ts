@@ -3,9 +3,12 @@ import { commafy, shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { DefaultTabs, type RoomGift, shouldShowLikeTime } from '../../gifts/giftRules';
 import type { RoomMessage } from '../ChatLine';
+import { NAME } from './nameMark';
 
 interface GiftLine {
+  /** With `NAME` in the place of whoever has got it. */
   text: string;
+  receiver: string;
   /** What it brings the host. */
   catnip?: string;
   likes?: string;
@@ -31,7 +34,7 @@ export function giftLine(
   const template = isRandom
     ? Strings.angelRadioView_sendRandomGift
     : Strings.angelRadioView_sendGift;
-  const what = `${receiver && ` ${receiver} `}${labelOf(given)}`;
+  const what = `${receiver && ` ${NAME} `}${labelOf(given)}`;
   const value = category === DefaultTabs.Pearl ? likesCount : coin;
   const parts = [
     // Languages that put blanks between words have one in the template already.
@@ -44,6 +47,7 @@ export function giftLine(
   const liked = !is_free && likesCount ? likesCount * (shouldShowLikeTime(given) ? times : 1) : 0;
   return {
     text: parts.filter(Boolean).join(''),
+    receiver,
     catnip: earned
       ? Strings.formatString(Strings.angelRadioView_catnip, oneDecimal(earned))
       : undefined,

@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { widthIn } from '@/platform/cutText/cutTo';
 import { Tappable } from '@/ui/Tappable';
-import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { goToUserDecorateSticker } from '../../tools/openDecorations';
 
@@ -14,11 +14,18 @@ interface StickerPictureProps {
   isPulled?: RefObject<boolean>;
 }
 
+/** Shrinks words to two lines of whole words. Chinese and its neighbours may break anywhere. */
+function sizeFor(text: string): number {
+  const words = text.split(/\s+|(?=[\u2e80-\uffff])/).map(widthIn);
+  return Math.min(LARGEST, ROOM / Math.max(...words), (1.7 * ROOM) / widthIn(text));
+}
+
 /** The host's words on a picture. Hosts choose another by a press. */
 export function StickerPicture({ isPulled }: StickerPictureProps) {
   const { isHost, look, navigator } = useRoom();
   const sticker = look.usePart((room) => room.sticker);
   if (!sticker?.hostText || !sticker.url) return null;
+  const fontSize = sizeFor(sticker.hostText);
   return (
     <Tappable
       disabled={!isHost}
@@ -27,14 +34,16 @@ export function StickerPicture({ isPulled }: StickerPictureProps) {
       style={styles.sticker}
     >
       <Image source={{ uri: sticker.url }} style={styles.picture} />
-      <Text numberOfLines={2} style={[textStyles.caption, styles.words]}>
+      <Text numberOfLines={2} style={[styles.words, { fontSize, lineHeight: fontSize + 2 }]}>
         {sticker.hostText}
       </Text>
     </Tappable>
   );
 }
 
-const { space } = getTheme();
+const { space, type } = getTheme();
+const LARGEST = type.caption;
+const ROOM = WIDTH - 2 * space.l;
 const styles = StyleSheet.create({
   sticker: {
     width: WIDTH,
@@ -44,5 +53,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
   },
   picture: { ...StyleSheet.absoluteFill, width: WIDTH, height: HEIGHT },
-  words: { color: 'white', fontWeight: '600', lineHeight: 14, textAlign: 'center' },
+  words: { color: 'white', fontWeight: '600', textAlign: 'center' },
 });
