@@ -10,8 +10,11 @@ async function host(page: Page, topic: string) {
   await button(page, 'Open a Voice Room').click();
   await page.getByRole('textbox').fill(topic);
   await button(page, 'Go Live').click();
-  await expect(page.getByText('Mic 2')).toBeVisible();
+  await isOpen(page);
 }
+
+/** Seats and buttons stand there before the service has opened the room. */
+const isOpen = (page: Page) => expect(button(page, 'Mute')).toBeEnabled();
 
 async function enter(page: Page, name: string | RegExp) {
   await mainTabs(page).getByRole('tab', { name: 'Live' }).click();
@@ -146,5 +149,5 @@ test('a room that the service refuses leaves nothing open, and the next try work
   await expect(sam.getByText('Not now')).toBeVisible();
   await button(sam, 'OK').click();
   await button(sam, 'Go Live').click();
-  await expect(sam.getByText('Mic 2')).toBeVisible();
+  await isOpen(sam);
 });

@@ -9,12 +9,14 @@ type Loader = () => Promise<{ default: ComponentType }>;
 export const roomLayers: {
   /** Fills the room, between the ground and the people. */
   ground: readonly Loader[];
-  /** A row below the header, as high as what it shows. */
+  /** Rows between the people and the conversation, as high as what they show; above a video. */
   strip: readonly Loader[];
   /** Fills the stage, over the people. */
   stage: readonly Loader[];
-  /** One below the other in place of the oldest lines of the conversation, from the start of the row. */
+  /** One below the other in place of the oldest lines of the conversation, as many as have room there. */
   news: readonly Loader[];
+  /** What crosses those lines. */
+  flights: readonly Loader[];
   /** One above the other beside the conversation, each up to 56 wide. */
   tray: readonly Loader[];
   /** Rows between the conversation and the controls. */
@@ -36,12 +38,12 @@ export const roomLayers: {
   ],
   stage: [() => import('./gifts/SpecialGiftPlayer'), () => import('./shows/Sticker')],
   news: [
-    () => import('./messages/BulletComments'),
     () => import('./shows/GiftBoomOverlay'),
     () => import('./shows/UserJoinAnimation'),
     () => import('./shows/StickerGreeting'),
     () => import('./shows/HourlyHint'),
   ],
+  flights: [() => import('./messages/BulletComments')],
   tray: [
     () => import('./messages/LikeCover'),
     () => import('./campaigns/RedEnvelopeButton'),

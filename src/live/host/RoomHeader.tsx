@@ -22,13 +22,13 @@ export function RoomHeader() {
   const { leave, minimize } = useCloseRoom();
   const follow = useFollowHost();
   return (
-    <View>
+    <View style={styles.header}>
       <View style={styles.bar}>
         <Boundary place="live room host" isOptional>
           <HostCard />
         </Boundary>
-        {!isHost && !isFollowed && <FollowButton onPress={follow} />}
         <View style={styles.end}>
+          {!isHost && !isFollowed && <FollowButton onPress={follow} />}
           <Boundary place="live room supporters" isOptional>
             <TopThree />
           </Boundary>
@@ -57,10 +57,14 @@ export function RoomHeader() {
   );
 }
 
-const { space } = getTheme();
+const { space, touch } = getTheme();
+const BAR = 48;
+/** Below it the stage begins, whatever the header has to show. */
+export const HEADER = BAR + touch - 2 * space.s;
 const styles = StyleSheet.create({
-  bar: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  header: { height: HEADER },
+  bar: { height: BAR, flexDirection: 'row', alignItems: 'center', gap: space.s },
   // A finger finds more here than is seen.
   below: { flexDirection: 'row', alignItems: 'center', marginVertical: -space.s },
-  end: { flexDirection: 'row', alignItems: 'center', marginStart: 'auto' },
+  end: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginStart: 'auto' },
 });

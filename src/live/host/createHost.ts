@@ -54,7 +54,7 @@ export function createHost(room: LiveRoom) {
 
   room.hear({
     RadioRoomTopic: ignoringNull((roomTopic) => about.change({ roomTopic })),
-    RadioRoomShareUrl: ignoringNull((copyLink) => about.change({ copyLink })),
+    RadioRoomShareUrl: (copyLink = '') => about.change({ copyLink }),
     RadioRoomBackground: ignoringNull(({ url }) => about.change({ background: url })),
     RadioRoomPanelBackground: ignoringNull((panelBackground) => about.change({ panelBackground })),
     RadioRoomUsers: ignoringNull(({ count }) => count > 0 && about.change({ userCount: count })),

@@ -63,7 +63,7 @@ export interface About {
   followUI: boolean;
   roomTopic?: string;
   announcement?: string;
-  /** The address that shares the room. */
+  /** The address that shares the room; empty where there is none, and nothing until that is known. */
   copyLink?: string;
   background?: string;
   panelBackground?: string;

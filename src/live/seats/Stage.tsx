@@ -1,15 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useRoom } from '../room/useRoom';
 import { isLow } from '../state/lowScreen';
-import { CELL, LARGE, MicSeatCell, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
+import { LARGE, MicSeatCell, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
+import { Places } from './components/Places';
 import { SpeakersRow } from './SpeakersRow';
 import { ownerOf, seated, seatPlaces } from './seating';
 
 const { space } = getTheme();
-const ROWS = 2 * (SEAT + WORDS) + RECEIVED;
-const HOST = LARGE + WORDS + RECEIVED;
 const AROUND = 2 * space.s;
+const HOST = LARGE + WORDS + RECEIVED;
+const SEATS = 2 * (SEAT + WORDS + RECEIVED);
 const LEAST = 36;
 
 interface StageProps {
@@ -17,14 +18,14 @@ interface StageProps {
   height?: number;
 }
 
-/** Whoever speaks: the host, and the guests on the other seats. On a low screen the host sits among them. */
+/** Whoever speaks, each on their place. Where there is little room, the host sits among the guests. */
 export function Stage({ height = Number.POSITIVE_INFINITY }: StageProps) {
   const room = useRoom();
   const { onAir: known, onAirFeature } = room.seats.use();
   const onAir = Object.keys(known).length > 0 ? known : ownerOf(room.about.get().user);
-  const isHostAbove = !isLow || !onAirFeature;
-  const needed = (isHostAbove ? HOST : 0) + (onAirFeature ? ROWS + RECEIVED : 0) + AROUND;
-  if (height < needed)
+  const seats = onAirFeature ? SEATS : 0;
+  const isHostAbove = !onAirFeature || (!isLow && height >= HOST + seats + AROUND);
+  if (height < (isHostAbove ? HOST : 0) + seats + AROUND)
     return (
       <SpeakersRow
         entries={seated(onAir, room.isHostedBy)}
@@ -32,35 +33,16 @@ export function Stage({ height = Number.POSITIVE_INFINITY }: StageProps) {
         style={styles.short}
       />
     );
-
-  const [host, ...guests] = seatPlaces(onAir, room.isHostedBy);
-  const places = isHostAbove || !host ? guests : [host, ...guests];
   return (
-    <View style={styles.stage}>
-      {host && isHostAbove && <MicSeatCell entry={host} place={1} isLarge />}
-      {onAirFeature && (
-        <View style={styles.seats}>
-          {places.map((entry, index) => (
-            <MicSeatCell
-              key={entry.id ?? `free ${index}`}
-              entry={entry}
-              place={index + (isHostAbove ? 2 : 1)}
-            />
-          ))}
-        </View>
-      )}
-    </View>
+    <Places
+      entries={seatPlaces(onAir, room.isHostedBy)}
+      hasSeats={onAirFeature}
+      isHostAbove={isHostAbove}
+      Cell={MicSeatCell}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  stage: { alignItems: 'center', gap: RECEIVED, paddingTop: space.s, paddingBottom: RECEIVED },
-  seats: {
-    maxWidth: 4 * CELL,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    rowGap: RECEIVED,
-  },
   short: { alignSelf: 'center', paddingVertical: space.s },
 });

@@ -52,10 +52,16 @@ const ownEntry = (): Omit<OnAirEntry, 'type'> => {
  * listener asks, the host grants, and the listener's app takes the seat.
  */
 export function createSeats(room: LiveRoom) {
-  const { isHost } = room;
+  const { isHost, entry } = room;
+  /** A voice room of the member's own, whose node has no word of seats yet. */
+  const opensSeats =
+    isHost &&
+    entry.viewFrom === ViewFrom.VoiceRoom &&
+    Boolean(session.user?.liveOnMicConfig?.enable_to_host);
   const state = createSlice({
     onAir: {} as OnAir,
-    onAirFeature: false,
+    /** Guests may speak. Until it is known they may, as in most rooms, so that nobody has to move when it is. */
+    onAirFeature: opensSeats || !isHost || Boolean(entry.isRestore),
     /** The room's node may still tell of another visit, or of another device. */
     part: 'listens' as Part,
   });
@@ -132,6 +138,7 @@ export function createSeats(room: LiveRoom) {
   room.hear({
     RadioOnAir: (onAir) => take(readSeats(onAir)),
     RadioOnAirFeature(isOn) {
+      if (isOn === undefined && opensSeats) return;
       state.change({ onAirFeature: Boolean(isOn) });
       if (!isOn && !isHost && isOnMic()) rewrite({ type: Cancel, cancelByHost: true });
     },
@@ -146,8 +153,7 @@ export function createSeats(room: LiveRoom) {
   room.whenOpen(() => {
     if (!isHost) return;
     write(me(), { ...ownEntry(), isHost: true, type: OnMic });
-    const mayOpenSeats = session.user?.liveOnMicConfig?.enable_to_host;
-    if (room.entry.viewFrom === ViewFrom.VoiceRoom && mayOpenSeats) void setOnAirFeature(true);
+    if (opensSeats) void setOnAirFeature(true);
   });
 
   /** Also when the service can't be told: it sees by the seats who has gone. */

@@ -8,6 +8,7 @@ import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { roomFace } from '../room/roomFace';
 import { useRoom } from '../room/useRoom';
+import { isLow } from '../state/lowScreen';
 import { SLIDE_MS, SlideIn } from './components/SlideIn';
 import { useLingering } from './state/useLingering';
 
@@ -69,7 +70,7 @@ const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   // As wide as the longest name, which reaches beyond the picture.
   card: { width: 264, marginStart: space.m, paddingBottom: space.l },
-  effect: { width: 160, height: 90, borderRadius: radius.m },
+  effect: { width: 160, height: isLow ? 48 : 90, borderRadius: radius.m },
   place: { position: 'absolute', start: space.s, bottom: 0, maxWidth: 256 },
   ring: { padding: 1, borderRadius: radius.round },
   pill: {

@@ -21,10 +21,10 @@ const engine = () => CallEngine.sharedInstance();
 
 /** The camera of the room's host: sent by the host, seen by everybody. */
 export function createVideo(room: LiveRoom) {
-  const { isHost, entry } = room;
+  const { isHost, host, entry } = room;
   const state = createSlice({
-    /** Whose cameras the room is to show. */
-    senders: [] as readonly number[],
+    /** Whose cameras the room is to show: at first the host's, where the list that led here knows of it. */
+    senders: (!isHost && host.roomType === 'video' ? [Number(host.id)] : []) as readonly number[],
     /** Whose pictures arrive now. */
     arriving: [] as readonly number[],
     /** The member wants to see nothing but the picture and the controls. */
@@ -90,6 +90,10 @@ export function createVideo(room: LiveRoom) {
     ...state,
     /** The member whose picture fills the room, 0 for the own camera. */
     useShown: () => state.usePart((video) => shownVideo(video, session.user)),
+    /** Whether there is one to see, also while it is still on its way. */
+    useIsSent: () =>
+      state.usePart(({ senders }) => senders.length > 0) &&
+      Boolean(session.user?.videoStreamingConfig?.enable_to_watch),
     /** Whether the member sees nothing but the picture and the controls. */
     useAlone: () =>
       state.usePart(

@@ -40,6 +40,8 @@ it('tells what a new room lacks, and then nothing but news', () => {
   const [first, second] = tell(still, still);
   expect(names(first)).toEqual(atFirst);
   expect(second).toEqual([]);
+  // Until then the seats are taken for open.
+  expect(tell({ on_air_feature: false })[0]).toContainEqual(['RadioOnAirFeature', false]);
 });
 
 it('tells each child by its own rule', () => {

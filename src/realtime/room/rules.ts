@@ -127,7 +127,7 @@ export const whileOpen = [
   row('room_effect', filledAnew, as('RadioRoomEffect')),
   row('show_rank_user', filledAnew, as('RadioShowRankUser')),
   row('room_interactive_effect', filledAnew, as('RadioRoomInteractiveEffect')),
-  row('on_air_feature', changedFrom(false), as('RadioOnAirFeature')),
+  row('on_air_feature', changed, as('RadioOnAirFeature')),
   row('pk_invites', filledAnew, as('RadioPKInvitation')),
   row('pk_info', filledAnew, as('RadioOnPKInformation')),
   row('monster_chest', filledAnew, as('RadioMonsterChest')),

@@ -1,6 +1,6 @@
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { Boundary } from '@/platform/navigator/Boundary';
 import { roomLayers } from '../../roomLayers';
@@ -34,7 +34,17 @@ const places = StyleSheet.create({
   ground: whole,
   strip: { pointerEvents: 'box-none' },
   stage: whole,
-  news: { alignItems: 'flex-start', gap: space.xs, pointerEvents: 'box-none' },
+  // What has no room below the others goes on beside them, where nobody sees it.
+  news: {
+    flexShrink: 1,
+    flexWrap: 'wrap',
+    alignContent: 'flex-start',
+    alignItems: 'flex-start',
+    rowGap: space.xs,
+    columnGap: ww,
+    pointerEvents: 'box-none',
+  },
+  flights: { pointerEvents: 'none' },
   tray: { justifyContent: 'flex-end', alignItems: 'center', gap: space.s, paddingEnd: space.s },
   foot: {},
   air: whole,

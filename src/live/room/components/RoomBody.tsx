@@ -6,7 +6,6 @@ import { HEAD_AND_FOOT, HEIGHT } from '@/games/panelHeight';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { Boundary } from '@/platform/navigator/Boundary';
 import { RoomHeader } from '../../host/RoomHeader';
-import { Conversation } from '../../messages/Conversation';
 import { PanelHost } from '../../panels/PanelHost';
 import { Toolbar } from '../../toolbar/Toolbar';
 import { RoomGround } from '../RoomGround';
@@ -33,7 +32,13 @@ export function RoomBody() {
           <Players />
         ) : (
           <>
-            {isVideoAlone ? <View style={styles.stage} /> : <People />}
+            {isVideoAlone ? (
+              <View style={[styles.stage, styles.foot]}>
+                <RoomHint place="room" />
+              </View>
+            ) : (
+              <People />
+            )}
             <Boundary place="live room toolbar" isOptional>
               <Toolbar />
             </Boundary>
@@ -42,7 +47,9 @@ export function RoomBody() {
       </AboveKeyboard>
       {!isVideoAlone && <Layers place="air" />}
       <PanelHost />
-      <RoomHint />
+      <View style={[styles.overSheet, { top: top + space.s }]}>
+        <RoomHint place="sheet" />
+      </View>
     </>
   );
 }
@@ -50,20 +57,25 @@ export function RoomBody() {
 /** Whoever is here, and all they say and do. Where there is little room, the conversation keeps its part of it. */
 function People() {
   const [height, setHeight] = useState(hh);
+  const [strip, setStrip] = useState(0);
   const isOverVideo = useScene() === 'video';
   return (
     <>
       <RoomHeader />
-      <Layers place="strip" />
       <View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         style={styles.people}
       >
-        <View style={styles.stage}>
-          <Boundary place="live room scene">
-            <Scene height={height - LEAST_TALK} />
-          </Boundary>
-          <Layers place="stage" />
+        <View style={[styles.scene, isOverVideo && styles.upsideDown]}>
+          <View style={styles.stage}>
+            <Boundary place="live room scene">
+              <Scene height={height - strip - LEAST_TALK} />
+            </Boundary>
+            <Layers place="stage" />
+          </View>
+          <View onLayout={({ nativeEvent }) => setStrip(nativeEvent.layout.height)}>
+            <Layers place="strip" />
+          </View>
         </View>
         <View
           style={[
@@ -85,7 +97,7 @@ const Players = () => (
   <>
     <RoomHeader />
     <View style={styles.stage}>
-      <Conversation />
+      <Talk isBesideGame />
     </View>
     <View style={{ height: HEIGHT + HEAD_AND_FOOT }} />
   </>
@@ -96,7 +108,19 @@ const { space } = getTheme();
 const styles = StyleSheet.create({
   room: { flex: 1 },
   people: { flex: 1 },
-  stage: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', overflow: 'hidden' },
+  overSheet: {
+    position: 'absolute',
+    alignSelf: 'center',
+    zIndex: 10000,
+    elevation: 10000,
+    pointerEvents: 'none',
+  },
+  foot: { justifyContent: 'flex-end' },
+  scene: { flexGrow: 1, flexShrink: 1 },
+  // In a picture the host's face is in the middle.
+  upsideDown: { flexDirection: 'column-reverse' },
+  // Nobody there moves when others make room for something.
+  stage: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
   // It gives way first, so that nobody's head is cut off.
   talk: { flexBasis: hh * 0.38, flexShrink: 99, flexDirection: 'row' },
   // The host's face is above it.

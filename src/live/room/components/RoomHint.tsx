@@ -1,19 +1,21 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme, ww } from '@/core/Theme';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../useRoom';
 
-/** A few words for a moment, also over a sheet. They stand above the faces, where news of the room are read. */
-export function RoomHint() {
-  const shown = useRoom().hint.usePart((hint) => hint.shown);
-  const { top } = useSafeAreaInsets();
-  if (!shown) return null;
+/** A few words for a moment, in the room itself, or above the sheet that is open there. */
+export function RoomHint({ place }: { place: 'room' | 'sheet' }) {
+  const { hint, panels } = useRoom();
+  const shown = hint.usePart((state) => state.shown);
+  const panel = panels.use();
+  // Beside a game the conversation goes on.
+  const isInRoom = !panel || panel.name === 'games';
+  if (!shown || isInRoom !== (place === 'room')) return null;
   const { icon, title, text } = shown;
   return (
-    <View role="status" style={[styles.layer, { top: top + HEAD }]}>
+    <View role="status" style={styles.place}>
       <Entering entrance={growing} settles style={styles.card}>
         {icon && <Icon name={icon} size={20} />}
         <View style={styles.words}>
@@ -26,20 +28,15 @@ export function RoomHint() {
 }
 
 const { surface, space, radius, text: colours } = getTheme();
-/** Below the host's card and the ways out, where two lines end above the first face. */
-const HEAD = 48 + space.xs;
 const styles = StyleSheet.create({
-  layer: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    zIndex: 10000,
-    elevation: 10000,
-    alignItems: 'center',
+  place: {
+    alignItems: 'flex-start',
+    paddingHorizontal: space.m,
+    paddingBottom: space.xs,
     pointerEvents: 'none',
   },
   card: {
-    maxWidth: ww - 2 * space.s,
+    maxWidth: ww - 2 * space.m,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
@@ -47,7 +44,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.m,
     borderRadius: radius.l,
     backgroundColor: surface.high,
-    boxShadow: '0 4px 20px rgba(0,0,0,0.6)',
   },
   words: { flexShrink: 1 },
   text: { lineHeight: 18, color: colours.strong },

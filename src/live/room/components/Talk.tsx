@@ -2,9 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Conversation } from '../../messages/Conversation';
 import { Layers } from './Layers';
+import { RoomHint } from './RoomHint';
 
-/** What is said, with the news above it. While there are some, the oldest lines are out of view, and none of them moves. */
-export function Talk() {
+/**
+ * What is said, with the news above it. While there are some, the oldest lines are out of view, and none of them moves.
+ * Whoever plays a game meanwhile reads only the conversation, and what is said to them.
+ */
+export function Talk({ isBesideGame = false }: { isBesideGame?: boolean }) {
   const [covered, setCovered] = useState(0);
   return (
     <>
@@ -15,13 +19,19 @@ export function Talk() {
           </View>
         </View>
       </View>
-      <Layers place="tray" />
+      {!isBesideGame && <Layers place="tray" />}
       <View
         onLayout={({ nativeEvent }) => setCovered(nativeEvent.layout.height)}
         style={styles.news}
       >
-        <Layers place="news" />
+        <RoomHint place="room" />
+        {!isBesideGame && <Layers place="news" />}
       </View>
+      {!isBesideGame && (
+        <View style={styles.flights}>
+          <Layers place="flights" />
+        </View>
+      )}
     </>
   );
 }
@@ -32,5 +42,12 @@ const styles = StyleSheet.create({
   whole,
   window: { ...whole, overflow: 'hidden' },
   // However much there is to tell, the newest lines stay in view.
-  news: { ...whole, bottom: undefined, maxHeight: '60%', pointerEvents: 'box-none' },
+  news: {
+    ...whole,
+    bottom: undefined,
+    maxHeight: '60%',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
+  flights: { ...whole, bottom: undefined, pointerEvents: 'none' },
 });

@@ -13,7 +13,7 @@ import { useSeatActions } from '../state/useSeatActions';
 import { Medal } from './Medal';
 import { SeatFace } from './SeatFace';
 
-interface MicSeatCellProps {
+export interface MicSeatCellProps {
   entry: OnAirEntry;
   /** From 1 on. */
   place: number;

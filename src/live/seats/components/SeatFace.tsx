@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
@@ -16,7 +17,19 @@ interface SeatFaceProps {
 }
 
 /** Who sits there, in a ring of light while they are heard. */
-export const SeatFace = ({ entry, size }: SeatFaceProps) => {
+export const SeatFace = ({ entry, size }: SeatFaceProps) => (
+  <StillFace entry={entry} size={size} ring={<Ring entry={entry} />}>
+    <SeatEmoji name={entry.sendEmoji || undefined} />
+  </StillFace>
+);
+
+interface StillFaceProps extends SeatFaceProps {
+  ring?: ReactNode;
+  children?: ReactNode;
+}
+
+/** Who sits there, or the place for somebody. */
+export function StillFace({ entry, size, ring, children }: StillFaceProps) {
   const isFree = entry.id === undefined;
   const inner = size - 2 * RING;
   return (
@@ -27,14 +40,14 @@ export const SeatFace = ({ entry, size }: SeatFaceProps) => {
         </View>
       ) : (
         <>
-          <Ring entry={entry} />
+          {ring ?? <View style={[styles.round, styles.ring]} />}
           <Image source={roomFace(entry)} style={[styles.face, { width: inner, height: inner }]} />
-          <SeatEmoji name={entry.sendEmoji || undefined} />
+          {children}
         </>
       )}
     </View>
   );
-};
+}
 
 /** Voices come and go several times a second: nothing else is drawn anew for them. */
 function Ring({ entry: { id, type } }: { entry: OnAirEntry }) {
