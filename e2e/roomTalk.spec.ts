@@ -73,3 +73,37 @@ test('a comment that flies through a live room keeps its words until it is taken
   await expect(sam.getByRole('dialog')).toBeVisible();
   await expect(field).toHaveValue('Again');
 });
+
+test('whoever has only keys writes in a live room and reaches its buttons, which come back with them', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('silence');
+  const sam = await member(SAM, invited);
+  const field = sam.getByRole('textbox', { name: 'Say Hello!' });
+  const line = (text: string) => sam.getByRole('log').getByText(text);
+  const goOn = async (name: string) => {
+    await sam.keyboard.press('Tab');
+    await expect(button(sam, name)).toBeFocused();
+  };
+  await expect(line('Joined')).toBeVisible();
+  await field.focus();
+  await sam.keyboard.type('First');
+  await sam.keyboard.press('Enter');
+  await expect(line('First')).toBeVisible();
+  // The next line follows at once, and is sent by the button.
+  await sam.keyboard.type('Second');
+  await expect(button(sam, 'More')).not.toBeInViewport();
+  await goOn('Send');
+  await sam.keyboard.press('Enter');
+  await expect(line('Second')).toBeVisible();
+  await expect(field).toBeFocused();
+
+  for (const name of ['More', 'Most Active Viewers', 'Go On-Air']) await goOn(name);
+  await expect(button(sam, 'Go On-Air')).toBeInViewport();
+  await sam.keyboard.press('Shift+Tab');
+  await sam.keyboard.press('Enter');
+  await expect(sam.getByRole('dialog')).toBeVisible();
+  await sam.keyboard.press('Escape');
+  await expect(button(sam, 'Most Active Viewers')).toBeFocused();
+});

@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { useKeysGivenBack } from '@/platform/focus';
 import { Icon } from './Icon';
 import { Tappable } from './Tappable';
 
@@ -13,18 +15,25 @@ interface SendButtonProps {
   onPress: () => void;
 }
 
-export const SendButton = ({ isReady, disabled, isVoice = false, onPress }: SendButtonProps) => (
-  <Tappable
-    aria-label={Strings.sendMessage}
-    disabled={disabled || !isReady}
-    onPress={onPress}
-    style={styles.button}
-  >
-    <View style={[styles.plate, !isReady && styles.idle, isVoice && styles.voice]}>
-      <Icon name="icon_send" size={20} color={isVoice ? RECORDING : 'white'} />
+export function SendButton({ isReady, disabled, isVoice = false, onPress }: SendButtonProps) {
+  // It often goes with what it has sent.
+  const view = useRef<View>(null);
+  useKeysGivenBack(view);
+  return (
+    <View ref={view}>
+      <Tappable
+        aria-label={Strings.sendMessage}
+        disabled={disabled || !isReady}
+        onPress={onPress}
+        style={styles.button}
+      >
+        <View style={[styles.plate, !isReady && styles.idle, isVoice && styles.voice]}>
+          <Icon name="icon_send" size={20} color={isVoice ? RECORDING : 'white'} />
+        </View>
+      </Tappable>
     </View>
-  </Tappable>
-);
+  );
+}
 
 export const RECORDING = '#1159A8';
 const { touch, radius } = getTheme();

@@ -5,7 +5,9 @@ import { getAvailableGames } from '@/core/config/games';
 import { getTheme, ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { keyboardIn } from '@/platform/focus';
 import { SendButton } from '@/ui/SendButton';
+import { Tucked } from '@/ui/Tucked';
 import { useRoom } from '../room/useRoom';
 import { BulletTypePanel } from './components/BulletTypePanel';
 import { Hints } from './components/Hints';
@@ -27,8 +29,8 @@ export function Toolbar() {
   const tools = useTools();
   const { text, isTyping, isBullet, isSending } = input.use();
   const { onAirFeature } = seats.use();
-  const hasLink = about.usePart(({ copyLink }) => Boolean(copyLink));
-  const hasVideo = video.useShown() !== undefined;
+  const hasLink = about.usePart(({ copyLink }) => copyLink !== '');
+  const hasVideo = video.useIsSent();
   const isOnlyVideo = video.useAlone();
   const isBarred = messages.barred.usePart(() => messages.amBarred());
   const { bottom } = useSafeAreaInsets();
@@ -39,46 +41,54 @@ export function Toolbar() {
     return () => hidden?.remove();
   }, [input]);
 
-  const controls = controlsFor({
+  const member = {
     ...{ isHost, onAirFeature, hasLink, hasVideo, isBarred, isTyping, isBullet },
-    hasText: text !== '',
     isAdmin: Boolean(me?.isAdmin),
     isOnMic: seats.isOnMic(),
     mayTalk: Boolean(me?.liveOnMicConfig?.enable_to_talk),
     isOnlyVideo,
     hasBullets: Boolean(me?.bulletsInfo?.length),
     hasGames: getAvailableGames().length > 0,
-  });
-  const hasField = controls.includes('field');
-  const width = ww - 2 * space.s - (hasField ? FIELD : 0);
-  const { shown, more } = arrange(controls.filter(isTool), Math.floor(width / touch));
+  };
+  const controls = controlsFor(member);
+  const stopTyping = () => input.change({ isTyping: false });
+  // Those that make room for the keyboard keep their places in the row.
+  const resting = controlsFor({ ...member, isTyping: false });
+  const width = ww - 2 * space.s - (resting.includes('field') ? FIELD : 0);
+  const { shown, more } = arrange(resting.filter(isTool), Math.floor(width / touch));
   const row = (names: readonly ToolName[]) =>
-    names.map((name) => <ToolButton key={name} {...tools[name]} />);
+    names.map((name) => (
+      <Tucked key={name} isAway={!controls.includes(name)} comeBack={stopTyping}>
+        <ToolButton {...tools[name]} />
+      </Tucked>
+    ));
   /** What the member is busy with stands before the field, what leads elsewhere after it. */
   const isFirst = (name: ToolName) => ['mute', 'music', 'lock', 'message'].includes(name);
+  const before = shown.filter(isFirst);
+  const after = shown.filter((name) => !isFirst(name));
 
   return (
     <View style={isBullet && styles.sheet}>
-      {!isOnlyVideo && <Hints />}
+      {!isOnlyVideo && <Hints before={before} after={after} />}
       {isBullet && <BulletTypePanel />}
       <View style={[styles.bar, isTyping && styles.typing, { paddingBottom: bottom + space.s }]}>
-        {row(shown.filter(isFirst))}
-        {hasField ? (
-          <RoomField hasBullets={controls.includes('bullet')} />
-        ) : (
-          <View style={styles.gap} />
-        )}
+        {row(before)}
+        <View {...keyboardIn(stopTyping)} style={styles.writing}>
+          {controls.includes('field') && <RoomField hasBullets={controls.includes('bullet')} />}
+          {controls.includes('send') && (
+            <SendButton isReady={Boolean(text.trim())} disabled={isSending} onPress={input.send} />
+          )}
+        </View>
         {more.length > 0 && (
-          <ToolButton
-            label={Strings.more}
-            icon="icon_more"
-            press={() => panels.showPanel('more', { names: more })}
-          />
+          <Tucked isAway={!more.some((name) => controls.includes(name))} comeBack={stopTyping}>
+            <ToolButton
+              label={Strings.more}
+              icon="icon_more"
+              press={() => panels.showPanel('more', { names: more })}
+            />
+          </Tucked>
         )}
-        {row(shown.filter((name) => !isFirst(name)))}
-        {controls.includes('send') && (
-          <SendButton isReady={Boolean(text.trim())} disabled={isSending} onPress={input.send} />
-        )}
+        {row(after)}
       </View>
     </View>
   );
@@ -95,5 +105,5 @@ const styles = StyleSheet.create({
   },
   typing: { backgroundColor: 'rgba(0,0,0,0.6)' },
   sheet: { backgroundColor: olDarkGrey },
-  gap: { flex: 1 },
+  writing: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
 });

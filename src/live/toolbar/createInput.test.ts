@@ -48,7 +48,7 @@ it('sends a text and empties the field, unless there is nothing to say or the te
   await input.send();
   expect(input.get().text).toBe('hi');
   await input.send();
-  expect(input.get().text).toBe('');
+  expect(input.get()).toMatchObject({ text: '', isTyping: false });
 });
 
 it('keeps the text of members who have to verify their phone first', async () => {
@@ -64,7 +64,7 @@ it('speaks to somebody, but not in a comment that all are to see', () => {
   const { input } = open();
   input.change({ text: 'what I was about to say' });
   input.tagUser('Ann');
-  expect(input.get().text).toBe('@Ann ');
+  expect(input.get()).toMatchObject({ text: '@Ann ', isTyping: true });
   input.switchBullet();
   expect(input.get()).toMatchObject({ isBullet: true, text: '' });
   input.tagUser('Ann');

@@ -2,6 +2,7 @@ import type { TextInput } from 'react-native';
 import { createSlice } from '@/core/createSlice';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { putKeyboardAway } from '@/platform/keyboard';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { LiveRoom } from '../room/Room';
 import { dressed, firstPlace, fitting, isFree, longestBullet, mayUse } from './state/bullets';
@@ -89,7 +90,8 @@ export function createInput(room: LiveRoom) {
         (await catalog()).forumFacebookVerified(room.navigator, 'Live');
         return;
       }
-      field.current?.blur();
+      putKeyboardAway();
+      change({ isTyping: false });
       if (isBullet) await sendBullet(text);
       else if (say(text)) change({ text: '' });
     },
@@ -103,8 +105,7 @@ export function createInput(room: LiveRoom) {
     /** Speaks to somebody. A comment for everybody speaks to nobody. */
     tagUser(name?: string): void {
       if (!name || state.get().isBullet) return;
-      change({ text: `@${name} ` });
-      field.current?.focus();
+      change({ text: `@${name} `, isTyping: true });
     },
   };
 }

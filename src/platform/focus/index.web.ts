@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import type { View } from 'react-native';
 import { elementOf } from '../elementOf';
-import { holdFocus } from './holdFocus';
+import { goOnAt, holdFocus } from './holdFocus';
 
 /** While the view is there, keys and screen readers reach nothing that stands beside it. */
 export function useHeldFocus(view: RefObject<View | null>): void {
@@ -16,6 +16,17 @@ export function useHeldFocus(view: RefObject<View | null>): void {
     return () => {
       for (const other of others) other.inert = false;
       giveBack();
+    };
+  }, [view]);
+}
+
+/** For what goes while it has the keys: they return to what had them when it came. */
+export function useKeysGivenBack(view: RefObject<View | null>): void {
+  useLayoutEffect(() => {
+    const node = elementOf(view.current);
+    const before = document.activeElement;
+    return () => {
+      if (node.contains(document.activeElement)) goOnAt(before);
     };
   }, [view]);
 }

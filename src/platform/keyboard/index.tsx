@@ -36,6 +36,9 @@ export function useKeyboardShown(): boolean {
   return isShown;
 }
 
+/** Takes the keyboard from the screen. Whoever writes with real keys goes on writing. */
+export const putKeyboardAway = (): void => Keyboard.dismiss();
+
 const IsAbove = createContext(false);
 
 /**

@@ -9,8 +9,14 @@ addEventListener('focusin', ({ target, relatedTarget }) => {
   if (isField(target) && !isField(relatedTarget)) before = innerHeight;
 });
 
-export const useKeyboardShown = (): boolean =>
-  useWindowDimensions().height < before * LOW && isField(document.activeElement);
+const isShown = (height: number) => height < before * LOW && isField(document.activeElement);
+
+export const useKeyboardShown = (): boolean => isShown(useWindowDimensions().height);
+
+export function putKeyboardAway(): void {
+  const field = document.activeElement;
+  if (isShown(innerHeight) && isField(field)) field.blur();
+}
 
 /** A page ends above the keyboard by itself. */
 export const AboveKeyboard = ({ style, ...props }: ViewProps) => (

@@ -76,6 +76,12 @@ function follow({ target, detail, clientX: x, clientY: y }: MouseEvent) {
     });
 }
 
+/** A text's own buttons, such as a link among its words, hear no keys. */
+const WORDS = 'span[role=link], [dir][role=link]';
+
+addEventListener('keydown', ({ key, target }) => {
+  if (key === 'Enter' && target instanceof HTMLElement && target.matches(WORDS)) target.click();
+});
 addEventListener('click', follow, true);
 // Whoever scrolls moves the page under the finger by themselves.
 addEventListener('wheel', letGo, { capture: true, passive: true });

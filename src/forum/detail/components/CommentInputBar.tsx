@@ -8,12 +8,14 @@ import { Strings } from '@/i18n/Strings';
 import { RecordingTime } from '@/media/recorder/RecordingTime';
 import type { User } from '@/models/User';
 import { keyboardIn } from '@/platform/focus';
+import { putKeyboardAway } from '@/platform/keyboard';
 import type { Navigator } from '@/platform/navigator/types';
 import { HomeStrip, InputBar, InputPlace, InputTool } from '@/ui/InputBar';
 import { MessageField } from '@/ui/MessageField';
 import { PercentProgress } from '@/ui/PercentProgress';
 import { CloseSheet } from '@/ui/panel/headParts';
 import { SendButton } from '@/ui/SendButton';
+import { Tucked } from '@/ui/Tucked';
 import { textStyles } from '@/ui/textStyles';
 import { useCommentVoice } from '../state/useCommentVoice';
 import type { Writing } from '../state/useWriting';
@@ -48,7 +50,7 @@ export function CommentInputBar({
   const [isGiving, setGiving] = useState(false);
   const voice = useCommentVoice(navigator, writing.sendVoice);
   const hasSettled = useHasSettled();
-  const offersPresent = me?.enableForumDonation && !equalMe(author) && !text && !isTyping;
+  const offersPresent = me?.enableForumDonation && !equalMe(author) && !text;
 
   function leave() {
     setTyping(false);
@@ -56,7 +58,9 @@ export function CommentInputBar({
     writing.leave();
   }
   async function send() {
-    if (await writing.sendText()) field.current?.blur();
+    if (!(await writing.sendText())) return;
+    putKeyboardAway();
+    leave();
   }
   function openPresents() {
     Keyboard.dismiss();
@@ -114,15 +118,18 @@ export function CommentInputBar({
             }}
           />
         </InputPlace>
-        {offersPresent ? (
-          <InputTool
-            icon="icon_gift"
-            label={Strings.forumDetailView_sendPresentTitle}
-            isOn={isGiving}
-            disabled={!hasSettled}
-            onPress={openPresents}
-          />
-        ) : (
+        {offersPresent && (
+          <Tucked isAway={isTyping} comeBack={leave}>
+            <InputTool
+              icon="icon_gift"
+              label={Strings.forumDetailView_sendPresentTitle}
+              isOn={isGiving}
+              disabled={!hasSettled}
+              onPress={openPresents}
+            />
+          </Tucked>
+        )}
+        {(!offersPresent || isTyping) && (
           <SendButton isReady={text.trim().length > 0} disabled={isBusy} onPress={send} />
         )}
       </InputBar>

@@ -5,27 +5,36 @@ import { textStyles } from '@/ui/textStyles';
 
 interface HintBubbleProps {
   text: string;
-  /** It points at the first buttons, and not at the last ones. */
+  /** The button at which it points, counted from one end of the row. */
+  place: number;
   isAtStart?: boolean;
   onPress?: () => void;
 }
 
 /** A few words that point at the row below. */
-export const HintBubble = ({ text, isAtStart, onPress }: HintBubbleProps) => (
-  <Tappable onPress={onPress} style={[styles.hint, isAtStart && styles.first]}>
-    <Text style={[textStyles.small, styles.text]}>{text}</Text>
-    <View style={[styles.tip, isAtStart && styles.firstTip]} />
-  </Tappable>
-);
+export const HintBubble = ({ text, place, isAtStart, onPress }: HintBubbleProps) => {
+  const middle = space.s + (place + 0.5) * touch - AROUND - TIP / 2;
+  return (
+    <Tappable
+      onPress={onPress}
+      style={[styles.hint, { minWidth: middle + 2 * TIP }, isAtStart && styles.first]}
+    >
+      <Text style={[textStyles.small, styles.text]}>{text}</Text>
+      <View style={[styles.tip, isAtStart ? { start: middle } : { end: middle }]} />
+    </Tappable>
+  );
+};
 
 const { space, radius, surface, text: colours, touch } = getTheme();
+const AROUND = space.xs;
+const TIP = 10;
 const styles = StyleSheet.create({
   hint: {
     maxWidth: '80%',
     minHeight: touch,
     alignSelf: 'flex-end',
     justifyContent: 'center',
-    marginHorizontal: space.xs,
+    marginHorizontal: AROUND,
     marginBottom: space.xs,
     paddingHorizontal: space.m,
     paddingVertical: space.s,
@@ -37,12 +46,9 @@ const styles = StyleSheet.create({
   tip: {
     position: 'absolute',
     bottom: -4,
-    end: 20,
-    width: 10,
-    height: 10,
+    width: TIP,
+    height: TIP,
     backgroundColor: surface.high,
     transform: [{ rotate: '45deg' }],
   },
-  // Below stands the second button.
-  firstTip: { end: undefined, start: 64 },
 });

@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { useRoom } from '../../room/useRoom';
 import { useScene } from '../../room/useScene';
 import { hasSpoken } from '../state/spoken';
-import { useTools } from '../state/useTools';
+import { type ToolName, useTools } from '../state/useTools';
 import { HintBubble } from './HintBubble';
 import { IceBreakers } from './IceBreakers';
 
@@ -13,10 +13,10 @@ const SHOWN_MS = 10_000;
 const ARRIVED_SECONDS = 30;
 
 interface Hint {
-  text?: string;
+  text: string;
+  about: ToolName;
   press?: () => void;
   dismiss: () => void;
-  isAtStart?: boolean;
 }
 
 /** What there is to say about a button of the row below. */
@@ -36,15 +36,16 @@ function useHint(): Hint | undefined {
     return hasBegunToPlay
       ? {
           text: Strings.angelRadioView_autoPlayMusicHint,
+          about: 'music',
           press: tools.music.press,
           dismiss: music.dismissAutoPlayHint,
-          isAtStart: true,
         }
       : undefined;
   const isFree = Boolean(session.freeGift);
   if (!isOnPK && (giftHintVisible || (isFree && isGreeted && !wasOffered)))
     return {
       text: isFree ? Strings.angelRadioView_freeGiftHint : Strings.angelRadioView_giftHint,
+      about: 'gift',
       press: tools.gift.press,
       dismiss() {
         setOffered(true);
@@ -54,14 +55,21 @@ function useHint(): Hint | undefined {
   return pearls !== undefined && hasLink && (isGreeted || hasArrived)
     ? {
         text: Strings.formatString(Strings.liveShare_getPearls_title, pearls),
+        about: 'share',
         press: tools.share.press,
         dismiss: () => sharing.offer.change({ pearls: undefined }),
       }
     : undefined;
 }
 
+interface HintsProps {
+  /** The tools that stand before the field, and after it; those that have no room are behind the one after it. */
+  before: readonly ToolName[];
+  after: readonly ToolName[];
+}
+
 /** One thing at a time that may help the member: a hint for a moment, or else the first words. */
-export function Hints() {
+export function Hints({ before, after }: HintsProps) {
   const hint = useHint();
   const isWriting = useRoom().input.usePart(({ isTyping, isBullet }) => isTyping || isBullet);
   const text = isWriting ? undefined : hint?.text;
@@ -72,9 +80,10 @@ export function Hints() {
     return () => clearTimeout(timer);
   }, [text]);
   if (isWriting) return null;
-  return hint?.text ? (
-    <HintBubble text={hint.text} isAtStart={hint.isAtStart} onPress={hint.press} />
-  ) : (
-    <IceBreakers />
-  );
+  if (!hint) return <IceBreakers />;
+  const isAtStart = before.includes(hint.about);
+  const place = isAtStart
+    ? before.indexOf(hint.about)
+    : after.length - 1 - after.indexOf(hint.about);
+  return <HintBubble text={hint.text} place={place} isAtStart={isAtStart} onPress={hint.press} />;
 }

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { useKeysGivenBack } from '@/platform/focus';
 import { IconButton } from '@/ui/IconButton';
 import { MessageField } from '@/ui/MessageField';
 import { textStyles } from '@/ui/textStyles';
@@ -22,6 +23,8 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
   const bullet = isBullet ? me?.bulletsInfo?.[selectedBullet] : undefined;
   const longest = isHost || me?.isAdmin ? LONGEST_OF_HOST : LONGEST;
 
+  const place = useRef<View>(null);
+  useKeysGivenBack(place);
   // Whoever speaks has no field until they ask for it.
   useEffect(() => {
     if (isTyping) input.field.current?.focus();
@@ -34,7 +37,7 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
       : Strings.formatString(Strings.livecomment_bulletCommentsPricePlaceholder, bullet.coin ?? 0);
   }
   return (
-    <View style={[styles.place, isOverVideo && styles.overVideo]}>
+    <View ref={place} style={[styles.place, isOverVideo && styles.overVideo]}>
       {hasBullets && (
         <IconButton
           icon="icon_bullet"
@@ -50,13 +53,15 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
             input.field.current = field;
           }}
           value={text}
-          onChangeText={(next) => input.change({ text: next })}
+          // Whoever has real keys goes on writing after a line was sent.
+          onChangeText={(next) =>
+            input.change({ text: next, isTyping: input.field.current?.isFocused() ?? false })
+          }
           maxLength={isBullet ? longestBullet(bullet) : longest}
           placeholder={placeholder()}
           autoCorrect={false}
           autoComplete="off"
           onFocus={() => input.change({ isTyping: true })}
-          onBlur={() => input.change({ isTyping: false })}
           onSend={input.send}
         />
       </View>

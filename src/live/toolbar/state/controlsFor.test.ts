@@ -10,7 +10,6 @@ const guest: Standing = {
   hasVideo: false,
   isOnlyVideo: false,
   isTyping: false,
-  hasText: false,
   isBullet: false,
   hasBullets: true,
   hasLink: true,
@@ -56,8 +55,6 @@ it.each<[string, Partial<Standing>, string]>([
   ['a guest on a seat who writes', { ...seated, isTyping: true }, 'field bullet send'],
   ['a guest who only watches', { hasVideo: true, isOnlyVideo: true }, 'lock'],
   ['the host who writes', { ...host, isTyping: true }, 'field send'],
-  // The microphone can be closed again at once.
-  ['the host who has written something', { ...host, hasText: true }, 'mute music field send'],
 ])('leaves %s nothing that would be in the way', (_, standing, controls) => {
   expect(controlsFor({ ...guest, ...standing }).join(' ')).toBe(controls);
 });

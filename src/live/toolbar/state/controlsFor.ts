@@ -13,17 +13,15 @@ export interface Standing {
   /** The member sees nothing but the video. */
   isOnlyVideo: boolean;
   isTyping: boolean;
-  /** Something is written that was not sent. */
-  hasText: boolean;
   isBullet: boolean;
   hasBullets: boolean;
-  /** There is something to share. */
+  /** There is something to share, as far as is known. */
   hasLink: boolean;
   hasGames: boolean;
 }
 
 const speaks = ({ isHost, isOnMic }: Standing) => isHost || isOnMic;
-const writes = ({ isTyping, hasText, isBullet }: Standing) => isTyping || hasText || isBullet;
+const writes = ({ isTyping, isBullet }: Standing) => isTyping || isBullet;
 const rests = (member: Standing) => !writes(member) && !member.isOnlyVideo;
 
 /** In the order in which they stand in the row. */
@@ -40,7 +38,7 @@ const rules = {
     (!member.isOnMic || writes(member)),
   send: (member) => writes(member) && !member.isOnlyVideo,
   settings: (member) => rests(member) && (member.isHost || member.isAdmin),
-  emoji: (member) => rests(member) && member.onAirFeature && member.isOnMic,
+  emoji: (member) => rests(member) && member.onAirFeature && speaks(member),
   viewers: rests,
   hand: (member) =>
     rests(member) && member.onAirFeature && member.mayTalk && !speaks(member) && !member.isBarred,

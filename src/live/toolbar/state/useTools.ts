@@ -20,6 +20,7 @@ export function useTools(): Record<ToolName, Tool> {
   const { onAir, part } = seats.use();
   const own = seats.own();
   const isOpen = room.about.usePart(({ phase }) => phase === 'open');
+  const hasLink = room.about.usePart(({ copyLink }) => Boolean(copyLink));
   const hostIsMute = room.about.usePart(({ isStreamerMute }) => isStreamerMute);
   const isOnlyVideo = video.usePart(({ showOnlyVideoView }) => showOnlyVideoView);
   const isOnPK = pk.usePart(({ contest }) => contest !== undefined);
@@ -100,6 +101,7 @@ export function useTools(): Record<ToolName, Tool> {
       label: Strings.angelRadioView_userOnMicButton,
       icon: 'icon_hello',
       isOn: part === 'asks',
+      disabled: !isOpen,
       press: seats.switchOnAirType,
     },
     game: {
@@ -113,6 +115,7 @@ export function useTools(): Record<ToolName, Tool> {
     share: {
       label: Strings.liveStreamSettingShare,
       icon: 'icon_share',
+      disabled: !hasLink,
       press: () => void sharing.share(),
     },
   };
