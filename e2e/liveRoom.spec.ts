@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { ALEX, button, expect, mainTabs, requests, SAM, tell, test } from './journey';
+import { ALEX, button, expect, mainTabs, requests, SAM, settle, tell, test } from './journey';
 
 const microphone = { permissions: ['microphone'] };
 
@@ -60,6 +60,25 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await expect(sam.getByText('Viewers')).toBeVisible();
   await button(sam, 'Leave').click();
   await expect(button(sam, 'Open a Voice Room')).toBeVisible();
+});
+
+test('a second device offers a host the stream back only when the first has gone', async ({
+  member,
+}) => {
+  const [first, second] = [await member(SAM, microphone), await member(SAM, microphone)];
+  await host(first, 'Hello there');
+  const question = second.getByText('Your stream did not end successfully.');
+  const answer = second.waitForResponse(/last_available_stream_record/);
+  await second.reload();
+  await answer;
+  await settle(second);
+  await expect(question).toBeHidden();
+
+  await first.close();
+  await second.reload();
+  await expect(question).toBeVisible();
+  await button(second, 'Yes').click();
+  await expect(second.getByText('Mic 2')).toBeVisible();
 });
 
 test('cans that nobody has drawn when a room ends are back with their giver, who is told', async ({

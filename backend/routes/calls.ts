@@ -48,7 +48,9 @@ export const ticks = (request: ApiRequest) => {
 
 export function place({ world, me, flag, text, device }: ApiRequest, room: Room) {
   if (room.kind === 'studio') {
-    return streamCallRecord(world, world.streams.open(me, room.topic ?? ''));
+    const stream = world.streams.open(me, room.topic ?? '');
+    stream.device = device;
+    return streamCallRecord(world, stream);
   }
   const callee = otherIn(room, me);
   if (world.relations.has('block', callee, me) || room.members.length !== 2) {
@@ -123,6 +125,7 @@ export const calls: HandlersFor<typeof family> = {
     if (world.relations.has('block', stream.host, me))
       throw new Refusal('This live room cannot be visited.');
     const listenId = world.streams.join(stream, me);
+    world.attendance.expect(stream, me);
     rememberVisit(world, me);
     const rival = world.contests.of(stream)?.streams.find((one) => one !== stream);
     world.streams.endOtherVisits(me, listenId, rival);

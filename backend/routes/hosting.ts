@@ -43,14 +43,17 @@ export const hosting: HandlersFor<typeof family> = {
     me.category = text('category');
     if (flag('is_angel')) Object.assign(me, { angel_category: me.category });
   },
-  fetchBroadcastingStatus: ({ world, me }) => {
+  /** Nothing while another device of the host's is there: that one goes on with it. */
+  fetchBroadcastingStatus: ({ world, me, device }) => {
     const stream = world.streams.of(me);
-    return stream && { peep_room_history_id: stream.id, peep_roomname: stream.roomname };
+    if (!stream || (stream.device !== device && world.attendance.has(stream, me))) return undefined;
+    return { peep_room_history_id: stream.id, peep_roomname: stream.roomname };
   },
   rejoinLastStream: (request) => {
     const { world, me } = request;
     const stream = ownStream(request);
     refuseEnded(stream);
+    stream.device = request.device;
     const { region_id, rtm_config, agora } = streamCallRecord(world, stream);
     return { ...memberRecord(world, me, me), region_id, rtm_config, agora };
   },

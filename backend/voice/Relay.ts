@@ -10,6 +10,8 @@ interface Seat {
   role: number;
   /** Whom the guest has been told of, and whether they are muted. */
   readonly known: Map<number, boolean>;
+  /** The device is no longer connected to the live room by its voice. */
+  readonly stop: () => void;
 }
 
 interface Channel {
@@ -33,14 +35,19 @@ export class Relay {
 
   /** Each member is in a channel once: another device of the same member takes the seat over. */
   join(name: string, guest: Guest, role: number, known: ReadonlyMap<number, boolean> = new Map()) {
+    const { attendance, streams } = this.world;
+    const stream = streams.onAir.find(({ roomname }) => roomname === name);
+    const stop = stream ? attendance.connect(stream, guest.member) : () => {};
     if (!channelRight(this.world, guest.member, name)) {
+      stop();
       throw new Refusal('This channel is not open to you.');
     }
     const channel = this.channels.get(name) ?? { seats: new Map(), stage: [] };
     this.channels.set(name, channel);
-    const before = channel.seats.get(guest.member)?.guest;
-    channel.seats.set(guest.member, { guest, role, known: new Map(known) });
-    if (before && before !== guest) this.dismiss(name, before);
+    const before = channel.seats.get(guest.member);
+    channel.seats.set(guest.member, { guest, role, known: new Map(known), stop });
+    before?.stop();
+    if (before && before.guest !== guest) this.dismiss(name, before.guest);
     this.update(name);
   }
 
@@ -56,8 +63,10 @@ export class Relay {
 
   leave(name: string, guest: Guest): void {
     const channel = this.channels.get(name);
-    if (channel?.seats.get(guest.member)?.guest !== guest) return;
+    const seat = channel?.seats.get(guest.member);
+    if (!channel || seat?.guest !== guest) return;
     channel.seats.delete(guest.member);
+    seat.stop();
     this.connect(guest);
     this.update(name);
   }
@@ -105,11 +114,12 @@ export class Relay {
     if (!channel) return;
     const { seats } = channel;
     const stage: Guest[] = [];
-    for (const [member, { guest, role }] of [...seats]) {
+    for (const [member, { guest, role, stop }] of [...seats]) {
       const right = channelRight(this.world, member, name);
       if (right === 'speak' && role === ClientRole.Speaker) stage.push(guest);
       if (right) continue;
       seats.delete(member);
+      stop();
       this.dismiss(name, guest);
     }
     channel.stage = stage;

@@ -104,6 +104,21 @@ test('in a live room the host decides who is heard, and the own wish who of them
   expect([host.hears, host.told.at(-1)]).toEqual([[], ['offline', room, theo.id]]);
 });
 
+test('a listener who was counted out hears the room again, and is counted, with the first sign of life', () => {
+  const { relay, mia, theo } = setUp();
+  const stream = world.streams.open(mia, 'Night walk');
+  world.streams.join(stream, theo);
+  const guest = deviceOf(theo);
+  relay.join(stream.roomname, guest, Listener);
+  world.clock.move(200_000);
+  relay.leaveAll(guest);
+  expect(stream.audience.size).toBe(1);
+  world.clock.move(200_000);
+  expect(stream.audience.size).toBe(0);
+  relay.join(stream.roomname, guest, Listener);
+  expect(stream.audience.size).toBe(1);
+});
+
 test('music is lent to everybody in a room, also with a closed microphone, but only from a seat', () => {
   const { relay, mia, theo, eve } = setUp();
   const stream = world.streams.open(mia, 'Night walk');

@@ -23,7 +23,10 @@ export interface Stream {
   readonly roomname: string;
   readonly title: string;
   readonly startedAt: number;
+  /** By the id of the visit. */
   readonly audience: Map<number, Member>;
+  /** The visits of those who have gone without a word, and may come back. */
+  readonly away: Map<number, Member>;
   /** Everybody who was let in, also those who have left by now. */
   readonly visitors: Set<Member>;
   /** Listeners whom the host gave a microphone. */
@@ -33,6 +36,8 @@ export interface Stream {
   readonly envelopes: Envelope[];
   readonly paid: Set<Paid>;
   likes: number;
+  /** The one on which the host has opened it, or come back to it. */
+  device?: string;
   /** The host's camera is seen there. */
   showsVideo?: boolean;
   /** Where an administrator wants it in everybody's list, for a while. */
@@ -48,6 +53,9 @@ export function refuseEnded({ endedAt }: Stream): void {
 /** Whether the member listens there now. */
 export const isListening = ({ audience }: Stream, member: Member): boolean =>
   [...audience.values()].includes(member);
+
+const visitsOf = ({ audience, away }: Stream, member: Member): number[] =>
+  [...audience, ...away].flatMap(([id, one]) => (one === member ? [id] : []));
 
 /** Whether the member was let in at all, also when they have left by now. */
 export const isKnownIn = ({ host, visitors }: Stream, member: Member): boolean =>
@@ -71,7 +79,7 @@ export class Streams {
     events.on('blocked', ({ by, member }) => {
       const stream = this.of(by);
       if (!stream) return;
-      for (const id of [...stream.audience.keys()]) this.leave(stream, member, id);
+      for (const id of visitsOf(stream, member)) this.leave(stream, member, id);
       stream.visitors.delete(member);
     });
   }
@@ -116,6 +124,7 @@ export class Streams {
       roomname: `live-${id}`,
       startedAt,
       audience: new Map(),
+      away: new Map(),
       visitors: new Set(),
       speakers: new Set(),
       handsUp: new Set(),
@@ -149,12 +158,32 @@ export class Streams {
    */
   endOtherVisits(member: Member, listenId: number, rival?: Stream): void {
     for (const stream of this.onAir.filter((one) => one !== rival))
-      for (const [id, listener] of [...stream.audience])
-        if (listener === member && id !== listenId) this.leave(stream, member, id);
+      for (const id of visitsOf(stream, member))
+        if (id !== listenId) this.leave(stream, member, id);
+  }
+
+  /** Counts out a member who has gone without a word. */
+  suspend(stream: Stream, member: Member): void {
+    for (const id of visitsOf(stream, member)) {
+      this.leave(stream, member, id);
+      stream.away.set(id, member);
+    }
+  }
+
+  /** The member is back, and listens on. */
+  resume(stream: Stream, member: Member): void {
+    const visits = [...stream.away].filter(([, one]) => one === member);
+    if (visits.length === 0 || stream.endedAt) return;
+    for (const [id] of visits) {
+      stream.away.delete(id);
+      stream.audience.set(id, member);
+    }
+    this.events.emit('audience', { stream });
   }
 
   /** Whoever is in no visit any more has no microphone either. */
   leave(stream: Stream, member: Member, listenId: number): void {
+    if (stream.away.get(listenId) === member) stream.away.delete(listenId);
     if (stream.audience.get(listenId) !== member) return;
     stream.audience.delete(listenId);
     if (isListening(stream, member)) return;

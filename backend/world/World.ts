@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { EventEmitter } from 'node:events';
 import { Accounts } from './Accounts';
+import { Attendance } from './Attendance';
 import { Calls } from './Calls';
 import { Clans } from './Clans';
 import { Clock } from './Clock';
@@ -83,6 +84,7 @@ export class World {
   readonly coupons = new Coupons(this.clock, this.nextId);
   readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly streams = new Streams(this.clock, this.events, this.nextId);
+  readonly attendance = new Attendance(this.clock, this.streams);
   readonly contests = new Contests(this.clock, this.events, this.nextId);
   readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);

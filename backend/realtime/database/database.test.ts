@@ -133,6 +133,21 @@ it('tells who wants only some children what enters their window, and what has le
   });
 });
 
+it('knows who is connected to a live room', async () => {
+  const { world } = service;
+  const stream = world.streams.open(world.members.add(), 'Late talk');
+  const { member, at, database } = await device();
+  const isThere = () => world.attendance.has(stream, member);
+  await value(at('live', `radio_room/${stream.id}/concurent_users`), Boolean);
+  expect(isThere()).toBe(false);
+  const room = at('live', `radio_room/${stream.id}`);
+  onValue(room, () => {});
+  await value(room, Boolean);
+  expect(isThere()).toBe(true);
+  goOffline(database('live'));
+  while (isThere()) await new Promise((resolve) => setTimeout(resolve, 5));
+});
+
 it('lets members write only what is theirs', async () => {
   const [ann, bob] = [await device(), await device()];
   const room = service.world.streams.open(ann.member, 'Late talk').id;

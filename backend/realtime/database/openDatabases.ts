@@ -6,6 +6,8 @@ import { Database } from './Database';
 import type { InstanceName } from './rules';
 import { serveDatabase } from './serveDatabase';
 
+const PULSE_MS = 30_000;
+
 /** The realtime databases, which devices read and write on the service's one port. */
 export function openDatabases(server: Server, world: World) {
   const { clock } = world;
@@ -26,11 +28,22 @@ export function openDatabases(server: Server, world: World) {
   world.events.on('signedOut', ({ member }) => {
     for (const [client, owner] of owners) if (owner() === member) client.close();
   });
+  /** Those who have given a sign of life. A phone without network does not close its connection. */
+  const alive = new WeakSet<WebSocket>();
+  const pulse = setInterval(() => {
+    for (const client of clients.clients) {
+      if (alive.delete(client)) client.ping();
+      else client.terminate();
+    }
+  }, PULSE_MS);
+  server.on('close', () => clearInterval(pulse));
   server.on('upgrade', (request, socket, head) => {
     const [path, query] = (request.url ?? '').split('?');
     const instance = new URLSearchParams(query).get('ns') as InstanceName;
     if (path !== '/.ws' || !Object.hasOwn(databases, instance)) return;
     clients.handleUpgrade(request, socket, head, (client) => {
+      alive.add(client);
+      client.on('pong', () => alive.add(client));
       client.on('close', () => owners.delete(client));
       const owner = serveDatabase(client, {
         instance,

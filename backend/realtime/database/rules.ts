@@ -158,3 +158,15 @@ export function mayRead(
   const member = members.withId(id);
   return child === 'online' && !(by && member && relations.has('block', member, by));
 }
+
+/** Whoever follows the whole node of a live room is there, until the result is called. */
+export function attend(
+  instance: InstanceName,
+  [list, room, ...below]: Path,
+  { attendance, streams }: World,
+  member?: Member,
+): () => void {
+  const isRoom = instance === 'live' && list === 'radio_room' && below.length === 0;
+  const stream = isRoom && streams.all.find(({ id }) => String(id) === room);
+  return stream && member ? attendance.connect(stream, member) : () => {};
+}

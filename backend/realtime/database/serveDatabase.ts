@@ -7,7 +7,7 @@ import type { World } from '../../world/World';
 import { receive } from '../receive';
 import type { Change, Database } from './Database';
 import { joinPieces } from './joinPieces';
-import { type InstanceName, mayRead, taken } from './rules';
+import { attend, type InstanceName, mayRead, taken } from './rules';
 import { type Json, pathOf } from './tree';
 import { type Query, readQuery } from './windowOf';
 
@@ -129,7 +129,10 @@ export function serveDatabase(
       if (!mayRead(instance, pathOf(p), world, member)) return denied;
       const tell = ({ a, b }: Change) => send('d', { a, b: { ...b, t } });
       stopListening(p, t);
-      listening.set(nameOf(p, t), database.listen(p, tell, q));
+      const stops = [database.listen(p, tell, q), attend(instance, pathOf(p), world, member)];
+      listening.set(nameOf(p, t), () => {
+        for (const stop of stops) stop();
+      });
       return ok({});
     },
     n: ({ p, t }) => {

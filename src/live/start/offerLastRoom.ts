@@ -3,6 +3,7 @@ import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { quietly } from '@/core/quietly';
+import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -19,6 +20,9 @@ const realtime = async () => (await import('@/realtime/FirebaseManager')).Fireba
 
 function offerStream(roomHistoryId: Id, navigator: Navigator, dialogs: Dialogs): void {
   async function end() {
+    // The device that the stream was lost on may have come back to it.
+    const last = await client.fetchBroadcastingStatus();
+    if (!sameId(last?.peepRoomHistoryId, roomHistoryId)) return;
     (await realtime()).sharedInstance().hostLeaveRadioRoom(roomHistoryId);
     await client.endStream({ room_history_id: roomHistoryId });
   }

@@ -1,0 +1,54 @@
+import type { Clock } from './Clock';
+import type { Member } from './Member';
+import type { Stream, Streams } from './Streams';
+
+/** Whoever comes back within this time has not been away. */
+const ABSENCE_MS = 180_000;
+
+interface Presence {
+  connections: number;
+  /** Calls off that the member is counted out. */
+  stay: () => void;
+}
+
+/**
+ * Who is connected to a live room. A phone whose battery or network has gone does not say that its member leaves: the
+ * service finds out by itself.
+ */
+export class Attendance {
+  private readonly rooms = new WeakMap<Stream, Map<Member, Presence>>();
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly streams: Streams,
+  ) {}
+
+  has = (stream: Stream, member: Member): boolean => this.of(stream, member).connections > 0;
+
+  /** The member is there, also after an absence. Unless a device of theirs connects, they have soon left. */
+  expect(stream: Stream, member: Member): void {
+    const presence = this.of(stream, member);
+    presence.stay();
+    this.streams.resume(stream, member);
+    if (presence.connections === 0)
+      presence.stay = this.clock.after(ABSENCE_MS, () => this.streams.suspend(stream, member));
+  }
+
+  /** A device of the member has connected to the room, until the result is called. */
+  connect(stream: Stream, member: Member): () => void {
+    const presence = this.of(stream, member);
+    presence.connections += 1;
+    this.expect(stream, member);
+    return () => {
+      presence.connections -= 1;
+      this.expect(stream, member);
+    };
+  }
+
+  private of(stream: Stream, member: Member): Presence {
+    const room = this.rooms.get(stream) ?? new Map<Member, Presence>();
+    const presence = room.get(member) ?? { connections: 0, stay: () => {} };
+    this.rooms.set(stream, room.set(member, presence));
+    return presence;
+  }
+}
