@@ -3,6 +3,9 @@ import type { Member } from '../world/Member';
 
 type News = [event: string, payload: object];
 
+/** A device that stays away for long asks for everything anew. */
+const MOST_MISSED = 50;
+
 interface Device {
   readonly sockets: Set<Socket>;
   /** What it is told as soon as it is back. */
@@ -49,7 +52,9 @@ export class Connections {
   deliver(member: Member, event: string, payload: object): void {
     this.push(member, event, payload);
     for (const { sockets, missed } of this.devices.get(member)?.values() ?? []) {
-      if (sockets.size === 0) missed.push([event, payload]);
+      if (sockets.size > 0) continue;
+      missed.push([event, payload]);
+      missed.splice(0, missed.length - MOST_MISSED);
     }
   }
 

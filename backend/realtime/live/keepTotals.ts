@@ -7,25 +7,25 @@ import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
 import { speakerIn } from './speaker';
 
-const totalsOf = (live: Database, stream: Stream): GiftInfo => {
-  const known: GiftInfo = Object(live.read(`${nodeOf(stream)}/gift_info`));
-  // The database keeps lists as children with numbers.
-  return { ...known, ranking: Object.values(known.ranking ?? {}) };
-};
+/** Everybody in the room is told of so many givers with each gift: the most generous. */
+const LISTED = 20;
 
 /** Adds up what is given in live rooms. Devices are told to leave that to the service. */
 export function keepTotals(world: World, live: Database): void {
   const { events, streams } = world;
+  const totals = new WeakMap<Stream, GiftInfo>();
   streams.each((stream) => live.set(`${nodeOf(stream)}/client_should_update_gift_info`, false));
   events.on('given', ({ stream, by, ...given }) => {
     const { gift, receiveUser } = givenGift(world, stream, given);
     const user = speakerIn(world, live, stream, by);
-    const totals = addGift(totalsOf(live, stream), { gift, receiveUser, user });
-    live.set(`${nodeOf(stream)}/gift_info`, totals);
+    const total = addGift(totals.get(stream) ?? null, { gift, receiveUser, user });
+    totals.set(stream, total);
+    const ranking = total.ranking?.slice(0, LISTED);
+    live.set(`${nodeOf(stream)}/gift_info`, { ...total, ranking });
   });
 
   const earned = (stream: Stream): number =>
-    totalsOf(live, stream).gift_receivers?.[stream.host.id]?.count ?? 0;
+    totals.get(stream)?.gift_receivers?.[stream.host.id]?.count ?? 0;
   /** What both hosts had been given before doesn't count. */
   events.on('contest', ({ contest: { streams: competing }, step }) => {
     if (step !== 'begun') return;

@@ -32,6 +32,9 @@ function lineFor(world: World, room: Room, entry: Entry, member: Member) {
   };
 }
 
+/** Of calls that came while the member was away for days, only the last can still matter. */
+const MOST_SIGNALS = 20;
+
 /** Brings what happens in the world to the devices of those whom it concerns. */
 export function tellMembers(
   world: World,
@@ -58,8 +61,11 @@ export function tellMembers(
 
   const nameOf = ({ id, room }: Call) =>
     room.kind === 'random_text' ? { random_text_rid: id } : { rid: id };
-  const signal = (call: Call, to: Member, type: CallStep) =>
-    memberDatabase.push(`users/${to.id}/callEvents`, { type, ...nameOf(call) });
+  const signal = (call: Call, to: Member, type: CallStep) => {
+    const inbox = `users/${to.id}/callEvents`;
+    memberDatabase.push(inbox, { type, ...nameOf(call) });
+    memberDatabase.keepNewest(inbox, MOST_SIGNALS);
+  };
   const tellOfCall = async ({ call, to, step }: { call: Call; to: Member; step: CallStep }) => {
     if (world.residents.has(to)) return;
     // A ringing call comes by one way only, so that it is offered once.

@@ -69,6 +69,20 @@ it('pages back without gap or repetition, whatever is written meanwhile', async 
   expect(fetchRoom).toHaveBeenLastCalledWith({ room_id: id, limit: 50, offset: 51 });
 });
 
+it('keeps of a lively evening the newest entries, and pages back to the others', async () => {
+  const { id, model, write } = openRoom(10);
+  await settle();
+  for (let number = 11; number <= 700; number += 1) {
+    write(`text ${number}`);
+    model.hear({ kind: 'message', id, message: `text ${number}`, user: friend } as never);
+  }
+  const texts = (count: number) =>
+    Array.from({ length: count }, (_, place) => `text ${700 - place}`);
+  expect(textsOf(model)).toEqual(texts(500));
+  await model.messages.more();
+  expect(textsOf(model)).toEqual(texts(550));
+});
+
 it('keeps what it has heard until the history has caught up', async () => {
   const { id, model, write } = openRoom(1);
   await settle();

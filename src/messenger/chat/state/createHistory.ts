@@ -3,6 +3,8 @@ import type { ChatMessage } from './ChatMessage';
 import { type Messages, renewed, unsentOf } from './messages';
 
 const PAGE = 50;
+/** In a lively clan thousands of entries come in an evening: so many stay, and as many as the member has paged back to. */
+const KEPT = 500;
 
 interface History {
   readonly rows: Messages;
@@ -35,6 +37,7 @@ export function createHistory(fetch: Fetch, isNew = false) {
   let asked = 0;
   let taken = 0;
   let isLoadingOlder = false;
+  let pagedBack = 0;
   /** What was here when the page before was asked for. */
   let before: Messages = [];
 
@@ -42,7 +45,13 @@ export function createHistory(fetch: Fetch, isNew = false) {
     get,
     use: store.use,
 
-    change: (to: (rows: Messages) => Messages) => set({ rows: to(get().rows) }),
+    change(to: (rows: Messages) => Messages): void {
+      const rows = to(get().rows);
+      const most = Math.max(KEPT, pagedBack);
+      const kept = rows.filter(({ sending }, place) => place < most || sending);
+      // The server has all others, and gives them back page by page.
+      set(kept.length < rows.length ? { rows: kept, isWhole: false, isAtEnd: false } : { rows });
+    },
 
     changeRow: (key: string, fields: Partial<ChatMessage>) =>
       set({ rows: get().rows.map((row) => (row._id === key ? { ...row, ...fields } : row)) }),
@@ -90,6 +99,7 @@ export function createHistory(fetch: Fetch, isNew = false) {
         const held = new Set(now.map(({ id }) => String(id)));
         const older = page.filter(({ id }) => !held.has(String(id)));
         set({ rows: [...now, ...older], isAtEnd: page.length === 0 });
+        pagedBack = get().rows.length;
       } catch {
         set({ isStuck: true });
       } finally {
