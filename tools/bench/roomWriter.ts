@@ -1,6 +1,6 @@
 import { initializeApp, setLogLevel } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithCustomToken } from 'firebase/auth';
-import { getDatabase, ref, set } from 'firebase/database';
+import { child, getDatabase, push, ref, set } from 'firebase/database';
 import type { Backend } from '../../backend/server';
 import type { Member } from '../../backend/world/Member';
 import type { Stream } from '../../backend/world/Streams';
@@ -56,13 +56,14 @@ async function enter(
   connectAuthEmulator(getAuth(app), origin, { disableWarnings: true });
   await signInWithCustomToken(getAuth(app), member.token);
   const database = getDatabase(app, `${origin}/?ns=live`);
+  const lines = ref(database, `radio_room/${stream.id}/${node}`);
   let count = 0;
 
   function say(message: object): void {
     count += 1;
     const stamp = `${Date.now()}-${count}`;
     const line = { ...message, messageUUID: `${member.id}-${stamp}`, user: { id: member.id } };
-    void set(ref(database, `radio_room/${stream.id}/${node}/${stamp}-${member.id}`), line);
+    void set(node === 'messages' ? push(lines) : child(lines, `${stamp}-${member.id}`), line);
   }
   async function give(name: string): Promise<void> {
     const to = { other_user_id: stream.host.id, room_history_id: stream.id };
