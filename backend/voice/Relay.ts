@@ -71,6 +71,12 @@ export class Relay {
     this.update(name);
   }
 
+  /** The guest's device is gone, and has its seats for a moment more. */
+  lose(guest: Guest): void {
+    for (const name of this.channelsOf(guest))
+      this.channels.get(name)?.seats.get(guest.member)?.stop();
+  }
+
   leaveAll(guest: Guest): void {
     for (const name of this.channelsOf(guest)) this.leave(name, guest);
     this.told.delete(guest);

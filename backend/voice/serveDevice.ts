@@ -125,6 +125,7 @@ export function serveDevice(
       disconnect(reason) {
         forgetToken();
         line?.close();
+        if (guest) relay.lose(guest);
         const hasLeft = String(reason) === 'client namespace disconnect';
         setTimeout(() => guest && relay.leaveAll(guest), hasLeft ? 0 : PATIENCE_MS);
       },

@@ -39,7 +39,10 @@ export class Attendance {
     const presence = this.of(stream, member);
     presence.connections += 1;
     this.expect(stream, member);
+    let isOver = false;
     return () => {
+      if (isOver) return;
+      isOver = true;
       presence.connections -= 1;
       this.expect(stream, member);
     };
