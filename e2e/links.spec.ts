@@ -60,6 +60,29 @@ test('the phone is registered with the session, and a notification from before i
   await registered.toHaveLength(2);
 });
 
+test('a link takes nothing away that is being written', async ({ member }) => {
+  const page = await member(102, { permissions: ['microphone'] });
+  const press = (keys: object) => tell(page, 'OnNotificationOpened', keys);
+  const words = page.getByRole('textbox');
+  await tab(page).click();
+  await button(page, 'Create Post').click();
+  await button(page, 'Accept').click();
+  await words.fill('The last tram home');
+
+  await press({ pnType: 'share_profile', userId: '101' });
+  await expect(page.getByText('Honor Badge Wall')).toBeVisible();
+  await page.goBack();
+  await expect(words).toHaveValue('The last tram home');
+
+  const question = page.getByRole('dialog', { name: /Discard Post/ });
+  await press({ tab: 'match' });
+  await button(question, 'Continue').click();
+  await expect(words).toHaveValue('The last tram home');
+  await press({ tab: 'match' });
+  await button(question, 'Discard').click();
+  await expect(page.getByRole('tab', { name: 'Random', selected: true })).toBeVisible();
+});
+
 test('a shared link leads to what it stands for, wherever the member is', async ({ member }) => {
   const page = await member(101);
   await expect(tab(page)).toBeVisible();

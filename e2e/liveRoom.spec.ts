@@ -153,6 +153,34 @@ test('no way out of a room, however quick, leaves the member in one without a sc
   await enter(sam, /Songs for a slow evening/);
 });
 
+test('a notification leads out of a room, which goes on, and takes no host off the air', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('silence');
+  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
+  const press = (page: Page, keys: object) => tell(page, 'OnNotificationOpened', keys);
+  const profile = { pnType: 'share_profile', userId: '102' };
+  await host(sam, 'Hello there');
+  await enter(alex, /Sam, Hello there/);
+  await press(alex, profile);
+  await expect(alex.getByText('Honor Badge Wall')).toBeVisible();
+  await alex.goBack();
+  await expectBubble(alex, 'Sam');
+
+  await press(sam, profile);
+  await expect(sam.getByText('Honor Badge Wall')).toBeVisible();
+  await sam.goBack();
+  await press(sam, { tab: 'forum' });
+  await expect(sam.getByText("You'll see it when your talk is over.")).toBeVisible();
+  await button(alex, 'Sam').click();
+  await expect(alex.getByText('Mic 2')).toBeVisible();
+  await button(sam, 'End Livestream').click();
+  await sam.getByRole('dialog').getByRole('button', { name: 'End Livestream' }).click();
+  await button(sam, 'Leave').click();
+  await expect(mainTabs(sam).getByRole('tab', { name: 'Forum', selected: true })).toBeVisible();
+});
+
 test('a room that the service refuses leaves nothing open, and the next try works', async ({
   backend,
   member,

@@ -1,8 +1,8 @@
-import { openScreen, openTab } from '@/core/mainScreen/opening';
 import { equalMe } from '@/core/session/member';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { openScreen, openTab } from '@/ui/opening';
 import { joinAngelRadio, mayJoinRoom } from './openLiveRoom';
 
 /** Enters the live room of a host whose link was shared, or says why that is not possible now. */
@@ -13,7 +13,7 @@ export async function openSharedStream(host: User, navigator: Navigator): Promis
   (await catalog()).streamEndedDialog({
     navigator,
     goProfile: () =>
-      openScreen(navigator, {
+      openScreen({
         screen: 'views.ProfileView',
         passProps: { userId: host.id, viewFrom: 'star' },
       }),

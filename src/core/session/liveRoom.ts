@@ -7,6 +7,8 @@ declare module '../EventBus' {
   interface Events {
     /** Something needs the voice channel: the live room closes, and tells so by the step `end`. */
     CloseAgoraChannel: undefined;
+    /** Something else opens: the live room on the screen goes on in its bubble, unless the member speaks there. */
+    ShrinkLiveRoom: undefined;
   }
 }
 
@@ -69,6 +71,9 @@ export function takeRoomStep(name: RoomStep, hostId?: Id): boolean {
   }
   return true;
 }
+
+/** Makes way for another screen. Afterwards the room is still shown to whoever speaks there. */
+export const shrinkLiveRoom = () => EventBus.emit('ShrinkLiveRoom');
 
 /** The room stays open after all: cancels what `afterLiveRoom` would do. */
 export function keepLiveRoom(): void {

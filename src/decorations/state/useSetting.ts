@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { useUnsaved } from '@/ui/unsaved';
 import { choose, isWorn, type Offer, offersOf } from './choosing';
 import { handOverSticker } from './handOverSticker';
 import { useOwnDecorations } from './useOwnDecorations';
@@ -18,7 +19,9 @@ export function useSetting(props: ScreenProps<'views.UserDecorateSetting'>) {
   const { buttonClickEvent } = useScreenTracking('UserDecorateSetting');
   const { owned, chosen } = useOwnDecorations();
   const [change, setChange] = useState<ChoiceRecord>({});
-  const [hostText, setHostText] = useState(selectedSticker?.hostText ?? '');
+  const words = selectedSticker?.hostText ?? '';
+  const [hostText, setHostText] = useState(words);
+  useUnsaved(() => hostText !== words);
   const { isBusy, once } = useOneAtATime();
 
   const offers = offersOf(type, owned);

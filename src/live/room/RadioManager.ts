@@ -53,7 +53,10 @@ const isSameRoom = ({ host, about }: LiveRoom, { user }: RoomEntry) => {
 function make(entry: RoomEntry, navigator: Navigator): LiveRoom {
   const room = new RoomCore(entry, navigator) as LiveRoom;
   for (const [part, create] of Object.entries(parts)) Object.assign(room, { [part]: create(room) });
-  room.hear({ CloseAgoraChannel: () => makeWay(room) });
+  room.hear({
+    CloseAgoraChannel: () => makeWay(room),
+    ShrinkLiveRoom: () => isOnAir() || RadioManager.minimize(),
+  });
   current.set(room);
   newest.set(room);
   return room;

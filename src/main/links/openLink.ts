@@ -1,10 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
 import { confirmSchoolEmail, editSchoolEmail } from '@/auth/school/schoolEmail';
 import { EventBus } from '@/core/EventBus';
+import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
-import { openScreen, openTab } from '@/core/mainScreen/opening';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { wantedStarList } from '@/core/mainScreen/wantedStarList';
+import { shrinkLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Live } from '@/core/tracking/TrackingEvents';
@@ -15,6 +16,7 @@ import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
 import { PurchaseController } from '@/purchase/PurchaseController';
+import { layTab, openScreen, openTab } from '@/ui/opening';
 import { checkSurvey } from '../state/checkSurvey';
 import { type LinkKeys, PNType } from './classify';
 
@@ -36,7 +38,7 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
   [PNType.ShareProfile]({ userId }, screen) {
     if (!userId) return;
     screen.after(SETTLE_MS, () =>
-      openScreen(screen.navigator, {
+      openScreen({
         screen: 'views.ProfileView',
         passProps: { userId, viewFrom: 'forum' },
       }),
@@ -45,8 +47,8 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
 
   [PNType.ShareStreamer]({ streamerId }, screen) {
     screen.after(SETTLE_MS, () => {
-      openTab('ollive', screen.navigator);
-      openScreen(screen.navigator, {
+      layTab('ollive', screen.navigator);
+      openScreen({
         screen: 'views.ProfileView',
         passProps: { userId: streamerId, viewFrom: 'live' },
       });
@@ -55,9 +57,9 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
   },
 
   [PNType.ForumDetail]({ forum_detail }, screen) {
-    openTab('forum', screen.navigator);
+    layTab('forum', screen.navigator);
     screen.after(SETTLE_MS, () =>
-      openScreen(screen.navigator, {
+      openScreen({
         screen: 'views.ForumDetailView',
         passProps: { id: forum_detail },
       }),
@@ -66,12 +68,12 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
 
   [PNType.Tab]({ tab = '', action }, screen) {
     const { navigator } = screen;
-    openTab(tab, navigator);
-    if (action !== 'purchase') return;
-    screen.after(OFFER_MS, () => {
+    const offer = () => {
+      if (!isMemberFree()) return;
       EventTracker.trackEvent('purchase_match_banner');
       void new PurchaseController(navigator).showIntro();
-    });
+    };
+    openTab(tab, navigator, () => action === 'purchase' && screen.after(OFFER_MS, offer));
   },
 
   async [PNType.Call]({ rid = '' }) {
@@ -84,11 +86,8 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
   [PNType.Live]({ pnValue }, screen) {
     if (!session.user?.isLiveReady()) return;
     EventTracker.trackEvent(Live.OpenNotification);
-    openTab('live', screen.navigator);
-    if (pnValue)
-      screen.after(SETTLE_MS, () =>
-        KivoLiveManager.shareInstance().enterLiveWithId(String(pnValue)),
-      );
+    const enter = () => KivoLiveManager.shareInstance().enterLiveWithId(String(pnValue));
+    openTab('live', screen.navigator, () => pnValue && screen.after(SETTLE_MS, enter));
   },
 
   [PNType.Survey]: (_, screen) => checkSurvey('push', screen),
@@ -101,8 +100,8 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
   },
 
   [PNType.PreimumChatOnline]({ userId }, { navigator }) {
-    openTab('star', navigator);
-    openScreen(navigator, {
+    layTab('star', navigator);
+    openScreen({
       screen: 'views.ProfileView',
       passProps: { userId, viewFrom: 'notification' },
     });
@@ -110,8 +109,9 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
 
   async [PNType.RadioLive]({ user_id = '' }, { navigator }) {
     const host = await client.fetchProfessionUser(user_id, { view_from: 'star' }).catch(() => null);
-    openTab('ollive', navigator);
-    if (host?.peepRoomName) joinAngelRadio(host, navigator);
+    if (!host?.peepRoomName) return openTab('ollive', navigator);
+    layTab('ollive', navigator);
+    joinAngelRadio(host, navigator);
   },
 
   async [PNType.ShareLive]({ share_id = '' }, { navigator }) {
@@ -119,16 +119,16 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
     if (host) await openSharedStream(host, navigator);
   },
 
-  [PNType.ShareCampaign]: ({ campaignUrl = '' }, { navigator }) =>
-    openScreen(navigator, { screen: 'views.BrowserView', passProps: { url: campaignUrl } }),
+  [PNType.ShareCampaign]: ({ campaignUrl = '' }) =>
+    openScreen({ screen: 'views.BrowserView', passProps: { url: campaignUrl } }),
 
   [PNType.WhoViewsU](_, { navigator }) {
     wantedStarList.set('whoViewsU');
     openTab('star', navigator);
   },
 
-  [PNType.GroupDonate]: ({ groupRoomId = '' }, { navigator }) =>
-    openScreen(navigator, {
+  [PNType.GroupDonate]: ({ groupRoomId = '' }) =>
+    openScreen({
       screen: 'views.ChatroomViewV2',
       passProps: { roomId: groupRoomId, roomCall: false, isGroupRoom: true },
     }),
@@ -139,14 +139,17 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
     EventBus.emit('spotlight_report');
   },
 
-  [PNType.SchoolEmailVerify]: (_, { navigator }) => editSchoolEmail(navigator),
+  [PNType.SchoolEmailVerify](_, { navigator }) {
+    shrinkLiveRoom();
+    return editSchoolEmail(navigator);
+  },
   [PNType.SchoolEmailConfirm]: ({ id_token = '' }, { navigator }) =>
     confirmSchoolEmail(id_token, navigator),
 
   [PNType.ForumTab](_, screen) {
     screen.after(SETTLE_MS, () => {
       if (!UserTabs.isForumTabExist()) return;
-      openScreen(screen.navigator, {
+      openScreen({
         screen: 'views.ForumListView',
         title: Strings.mainViewTitleForum,
         navigatorStyle: { navBarHidden: true },

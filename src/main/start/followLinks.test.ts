@@ -29,8 +29,13 @@ jest.mock('@/live/openLiveRoom', () => ({
   joinAngelRadio: ({ id }: User) => mockSeen.push(`room of ${id}`),
 }));
 
+jest.mock('@/platform/navigator/navigator', () => ({
+  ...jest.requireActual('@/platform/navigator/navigator'),
+  topNavigator: () => mockNavigator,
+}));
+
 const note = (name: string) => () => void mockSeen.push(name);
-const navigator = {
+const mockNavigator = {
   push: ({ screen, passProps = {} }: { screen: string; passProps?: object }) =>
     mockSeen.push([screen, Object.values(passProps)[0]]),
   dismissAllModals: () => {},
@@ -43,7 +48,6 @@ const member = (id: number, fields: object = {}) => Object.assign(new User(), { 
 const onAir = member(5, { peepRoomName: 'r5' });
 const decode = jest.spyOn(client, 'decodeAppLink');
 const clicked = jest.spyOn(client, 'recordPushNotification').mockResolvedValue(undefined);
-const { Matching, None } = session.CallState;
 
 let screen: MainScreen;
 
@@ -75,11 +79,10 @@ beforeEach(async () => {
     tabs: ['match', 'forum', 'star', 'ollive', 'message'],
     forumConfig: { enabled: true },
   });
-  session.callState = None;
   takeRoomStep('end');
   startWithTab(0);
   await storage.remove(Constants.DEEP_LINK_KEY);
-  screen = new MainScreen(navigator);
+  screen = new MainScreen(mockNavigator);
 });
 afterEach(() => {
   screen.close();
@@ -127,19 +130,6 @@ it('leads to who has viewed the member', async () => {
   EventBus.emit('OpenNotification', { additionalData: { pnType: 'who_views_you' } });
   await wait(0);
   expect([selectedTab(), wantedStarList.get()]).toEqual(['star', 'whoViewsU']);
-});
-
-it('covers no match with a screen, and opens it afterwards', async () => {
-  await followLinks(screen);
-  session.callState = Matching;
-  for (const userId of ['5', '6']) {
-    EventBus.emit('OpenNotification', { additionalData: { pnType: 'share_profile', userId } });
-    await wait(5_000);
-  }
-  expect(mockSeen).toEqual([]);
-  session.callState = None;
-  await wait(1_000);
-  expect(mockSeen).toEqual([['views.ProfileView', '6']]);
 });
 
 it('opens the last link that came before the main screen, once', async () => {

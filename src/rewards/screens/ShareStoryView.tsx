@@ -10,12 +10,14 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
+import { useUnsaved } from '@/ui/unsaved';
 import { claimFavour } from '../state/claims';
 
 /** Members tell what they have experienced here, and get cans for it. */
 export default function ShareStoryView({ navigator, done }: ScreenProps<'views.ShareStoryView'>) {
   useScreenView('ShareStoryView');
   const [story, setStory] = useState('');
+  useUnsaved(() => story !== '');
   const { isBusy, once } = useOneAtATime();
   const send = () =>
     once(async () => {

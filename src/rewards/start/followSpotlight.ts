@@ -1,10 +1,10 @@
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
-import { openTab } from '@/core/mainScreen/opening';
 import { getIsSpotlightActive, isSpotlightEnable } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
 import { SpotlightBtn } from '@/core/tracking/ButtonNames';
 import { onAppState } from '@/platform/appState';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
+import { openTab } from '@/ui/opening';
 import { openSpotlightPanel } from '../openSpotlightPanel';
 import { endSpotlight, getCurrentStatus, renewSpotlight } from '../state/spotlight';
 import { stepIntoLight } from '../state/spotlightPanel';

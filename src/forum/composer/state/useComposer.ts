@@ -11,6 +11,7 @@ import type { Navigator, ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { useUnsaved } from '@/ui/unsaved';
 import { openLinkDialog } from '../../detail/PostLinkList';
 import { CLIP_FILE, type Draft, draftOf } from './Draft';
 import { usePicture } from './usePicture';
@@ -73,6 +74,26 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     if (!isRecording || now.voice) send(now);
   }
 
+  /** Nothing leads away while the post is on its way out. */
+  function askToLeave(go: () => void) {
+    if (stage) return;
+    AudioManager.sharedInstance().endAudio();
+    const leave = () => {
+      discard();
+      go();
+    };
+    new DialogBuilder(navigator, {
+      title: Strings.dismissPostCreate,
+      message: Strings.dismissPostCreateHint,
+      cancelable: true,
+      actions: [
+        { text: Strings.dismissPost, tone: 'danger', onPress: leave },
+        { text: Strings.continuesPost },
+      ],
+    }).show();
+  }
+  useUnsaved(() => true, askToLeave);
+
   return {
     draft,
     change,
@@ -97,25 +118,8 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     },
 
     goBack(): void {
-      if (stage) return;
-      if (page === 'tags') {
-        setPage('content');
-        return;
-      }
-      AudioManager.sharedInstance().endAudio();
-      const leave = () => {
-        discard();
-        navigator.close();
-      };
-      new DialogBuilder(navigator, {
-        title: Strings.dismissPostCreate,
-        message: Strings.dismissPostCreateHint,
-        cancelable: true,
-        actions: [
-          { text: Strings.dismissPost, tone: 'danger', onPress: leave },
-          { text: Strings.continuesPost },
-        ],
-      }).show();
+      if (page === 'tags' && !stage) setPage('content');
+      else askToLeave(navigator.close);
     },
   };
 }

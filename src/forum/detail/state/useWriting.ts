@@ -7,6 +7,7 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { tellUngiven } from '@/ui/dialogs/tellUngiven';
+import { useUnsaved } from '@/ui/unsaved';
 import type { Discussion } from './createDiscussion';
 
 /** A comment of the member's own that stands in the field again. */
@@ -26,6 +27,7 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
   const [edited, setEdited] = useState<Edited>();
   const [newest, setNewest] = useState<number>();
   const { isBusy, once } = useOneAtATime();
+  useUnsaved(() => edited !== undefined);
 
   /** Answers whether it is done; a failure is told. */
   const attempt = async (work: () => Promise<unknown>): Promise<boolean> => {

@@ -14,6 +14,7 @@ import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
 import { Lamp } from '@/ui/Lamp';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { Tappable } from '@/ui/Tappable';
+import { useUnsaved } from '@/ui/unsaved';
 import { useOneDialog } from '../../state/useOneDialog';
 import { BackgroundTile } from '../components/BackgroundTile';
 import { Choices } from '../components/Choices';
@@ -33,6 +34,7 @@ export default function StartStreamingSettingView({
   const me = useUser();
   const [studio] = useState(createStudio);
   useEffect(() => studio.load(), [studio]);
+  useUnsaved(studio.isUnsaved);
   const isReady = studio.usePart(studio.isReady);
   const { isBusy, once } = useOneAtATime();
   const isWanted = useIsOpen();

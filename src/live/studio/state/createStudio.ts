@@ -12,6 +12,8 @@ interface Choices {
   campaign?: RadioCampaign;
   /** Absent until the host has chosen one here. */
   sticker?: Sticker;
+  /** The host has gone on air with all this. */
+  isTaken?: boolean;
 }
 
 /** What a host decides before going on air. */
@@ -28,6 +30,7 @@ export function createStudio() {
         choices.change({ campaigns, campaign: mainCampaign(campaigns) });
       });
     },
+    isUnsaved: () => Boolean(choices.get().topic.trim()) && !choices.get().isTaken,
     isReady: () => Boolean(choices.get().topic.trim() && choices.get().category),
   };
 }

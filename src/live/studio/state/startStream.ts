@@ -41,7 +41,9 @@ async function host(studio: Studio, stream: Stream, isVideoStreaming: boolean): 
   const selectedSticker = await stickerFor(studio, report);
   const { topic, category, campaign: radioCampaign } = studio.get();
   const room = { navigator, viewFrom, isWanted, topic, category, radioCampaign, selectedSticker };
-  return hostAngelRadio({ ...room, ...background, isVideoStreaming });
+  const isTaken = await hostAngelRadio({ ...room, ...background, isVideoStreaming });
+  studio.change({ isTaken });
+  return isTaken;
 }
 
 async function maySpeak({ navigator, isWanted }: Stream): Promise<boolean> {

@@ -18,6 +18,7 @@ import { Icon } from '@/ui/Icon';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { centred, textStyles } from '@/ui/textStyles';
+import { useUnsaved } from '@/ui/unsaved';
 import { type Chat, ChatProvider } from '../../chat/ChatContext';
 import { ChatroomViewModel } from '../../chat/ChatroomViewModel';
 import { fromNews } from '../../chat/entries';
@@ -34,7 +35,7 @@ const HURRY_SECONDS = 60;
 const nothing = () => {};
 
 /** Counts down to the end of the chat. Once it has passed, and the member is here to see it, `onEnd` runs. */
-function useTimeLeft(endTime: number, onEnd: () => void): [seconds: number, stop: () => void] {
+function useTimeLeft(endTime: number, onEnd: () => void) {
   const isInView = useInView();
   const [left, setLeft] = useState(() => getCompareTime(endTime));
   const [isOver, setOver] = useState(false);
@@ -48,7 +49,7 @@ function useTimeLeft(endTime: number, onEnd: () => void): [seconds: number, stop
     },
     isOver ? undefined : 1000,
   );
-  return [Math.max(0, left), stop];
+  return { seconds: Math.max(0, left), isOver, stop };
 }
 
 /** Two strangers write to each other until the time is up. */
@@ -61,7 +62,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
     () => new ChatroomViewModel({ kind: 'randomText', id: roomId }, { isStranger: true }),
   );
   const { rows } = model.messages.use();
-  const [left, stop] = useTimeLeft(endTime, () =>
+  const { seconds, isOver, stop } = useTimeLeft(endTime, () =>
     openScreen(navigator, 'views.RandomTextChatTimesUpView', { roomId, matchedUser }),
   );
 
@@ -77,7 +78,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
   useEvent('SocketManager2State', (state) => state === 'connect' && model.renew());
   useEffect(() => () => model.rest(), [model]);
 
-  const leave = () =>
+  const askToLeave = (go: () => void) =>
     alert(Strings.randomTextChatRoomLeaveCheck, undefined, [
       { text: Strings.reject },
       {
@@ -86,10 +87,12 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
         onPress() {
           stop();
           SocketManager2.sharedInstance().randomTextChatLeavePoolEvent(roomId);
-          openScreen(navigator, 'views.RandomTextChatView');
+          go();
         },
       },
     ]);
+  const leave = () => askToLeave(() => openScreen(navigator, 'views.RandomTextChatView'));
+  useUnsaved(() => !isOver, askToLeave);
   const chat = useMemo<Chat>(
     () => ({
       model,
@@ -123,8 +126,8 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
           <Icon name="icon_more" />
         </BarButton>
       </View>
-      <Text role="timer" style={[styles.time, left < HURRY_SECONDS && styles.hurry]}>
-        {secondFormatter(left)}
+      <Text role="timer" style={[styles.time, seconds < HURRY_SECONDS && styles.hurry]}>
+        {secondFormatter(seconds)}
       </Text>
       <View style={styles.chat}>
         <ChatProvider value={chat}>

@@ -5,12 +5,14 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { TextField } from '@/ui/TextField';
+import { useUnsaved } from '@/ui/unsaved';
 import { Farewell } from '../components/Farewell';
 
 /** The member says in their own words why they leave. */
 export default function DeleteAccountOther(props: ScreenProps<'views.DeleteAccountOther'>) {
   useScreenTracking('DeleteAccountOtherReasonView');
   const [reason, setReason] = useState('');
+  useUnsaved(() => reason !== '');
   return (
     <Farewell {...props} reason={reason ? { reason_code: '', reason } : undefined}>
       <TextField

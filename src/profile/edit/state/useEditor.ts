@@ -5,9 +5,9 @@ import { session } from '@/core/session/state';
 import { useFreshUser } from '@/core/useFreshUser';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
-import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { askToDiscard, useUnsaved } from '@/ui/unsaved';
 import { changesIn } from './changes';
 import { dropRefusedPictures, rename, saveProfile } from './saveProfile';
 import { useProfileDraft } from './useProfileDraft';
@@ -25,10 +25,11 @@ export function useEditor({
   const { isBusy, once } = useOneAtATime();
   const isUploading = draft.progress !== undefined;
 
-  function leave() {
+  const leaving = (go: () => void) => () => {
     if (hasToUpdatePictures) dropRefusedPictures(draft.get().before);
-    navigator.close();
-  }
+    go();
+  };
+  const leave = leaving(navigator.close);
 
   /** Whatever the service refuses stays as the member has left it. */
   async function saveChanges() {
@@ -63,14 +64,12 @@ export function useEditor({
     void once(saveChanges);
   }
 
-  function back() {
+  function isChanged() {
     const { before, profile } = draft.get();
-    if (!isUploading && JSON.stringify(before) === JSON.stringify(profile)) return leave();
-    alert(Strings.giveUpChange, '', [
-      { text: Strings.discardChanges, style: 'destructive', onPress: leave },
-      { text: Strings.continueEditing },
-    ]);
+    return isUploading || JSON.stringify(before) !== JSON.stringify(profile);
   }
+  useUnsaved(isChanged, (go) => askToDiscard(leaving(go)));
+  const back = () => (isChanged() ? askToDiscard(leave) : leave());
 
   return { draft, isSaving: isBusy, save, back };
 }
