@@ -32,7 +32,7 @@ export function MuteButton({ isTalking, buttonClickEvent }: MuteButtonProps) {
     <RoundButton
       icon={isMuted ? 'icon_mic_off' : 'icon_mic'}
       label={isMuted ? Strings.unblock : Strings.block}
-      isOn={isMuted}
+      isLit={isMuted}
       onPress={isTalking ? press : undefined}
     />
   );

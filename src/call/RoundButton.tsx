@@ -12,7 +12,10 @@ interface RoundButtonProps {
   label: string;
   /** It can be pressed only while it has something to do. */
   onPress?: () => void;
+  /** Only of what is switched on and off. */
   isOn?: boolean;
+  /** It looks like that; the same unless its label says it already. */
+  isLit?: boolean;
   colour?: string;
 }
 
@@ -22,7 +25,8 @@ export function RoundButton({
   count,
   label,
   onPress,
-  isOn = false,
+  isOn,
+  isLit = isOn,
   colour,
 }: RoundButtonProps) {
   return (
@@ -35,11 +39,11 @@ export function RoundButton({
         onPress={onPress}
         style={[
           styles.circle,
-          isOn && styles.on,
+          isLit && styles.on,
           colour !== undefined && { backgroundColor: colour },
         ]}
       >
-        {icon && <Icon name={icon} size={28} color={isOn ? 'black' : 'white'} />}
+        {icon && <Icon name={icon} size={28} color={isLit ? 'black' : 'white'} />}
         {count !== undefined && <Text style={[textStyles.title, styles.count]}>{count}</Text>}
       </Tappable>
       <View style={styles.below}>

@@ -1,11 +1,10 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getLocale } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
 import { Strings } from '@/i18n/Strings';
 import { DateWheel } from '@/platform/dateWheel';
-import { useHeldFocus } from '@/platform/focus';
+import { ModalView } from '@/platform/focus';
 import { Pressable } from '@/platform/pressable';
 import { birthdayBounds } from './birthdayBounds';
 
@@ -21,20 +20,12 @@ export const DatePicker = ({ show, ...question }: DatePickerProps) =>
   show && <Layer {...question} />;
 
 function Layer({ dismiss, value, onChange }: Omit<DatePickerProps, 'show'>) {
-  const view = useRef<View>(null);
-  useHeldFocus(view);
   useBackHandler(() => {
     dismiss();
     return true;
   });
   return (
-    <View
-      ref={view}
-      role="dialog"
-      aria-modal
-      aria-label={Strings.birthday_hint}
-      style={styles.layer}
-    >
+    <ModalView aria-label={Strings.birthday_hint} style={styles.layer}>
       <Pressable
         role="button"
         aria-label={Strings.likeTabs_close}
@@ -50,7 +41,7 @@ function Layer({ dismiss, value, onChange }: Omit<DatePickerProps, 'show'>) {
           onChange={onChange}
         />
       </View>
-    </View>
+    </ModalView>
   );
 }
 

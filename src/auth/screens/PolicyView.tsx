@@ -6,6 +6,7 @@ import { changeUser } from '@/core/session/member';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { ModalView } from '@/platform/focus';
 import type { Navigator } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -40,7 +41,7 @@ export default function PolicyView({
   }
 
   return (
-    <View role="dialog" aria-modal aria-label={Strings.policyView_title} style={styles.layer}>
+    <ModalView isScreen aria-label={Strings.policyView_title} style={styles.layer}>
       <View style={styles.card}>
         <Text role="heading" style={[textStyles.title, styles.middle]}>
           {Strings.policyView_title}
@@ -55,7 +56,7 @@ export default function PolicyView({
         <Button text={Strings.policyView_confirm} busy={isSending} onPress={agree} />
         <Text style={[textStyles.caption, styles.middle]}>{Strings.policyView_hint}</Text>
       </View>
-    </View>
+    </ModalView>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useId } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ModalView } from '../focus';
 import { AboveKeyboard } from '../keyboard';
 import { Pressable } from '../pressable';
 import type { Entry } from './layers';
@@ -22,13 +23,12 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
       backGesture={false}
       onGone={close}
     >
-      <View
+      <ModalView
+        isScreen
         style={[styles.ground, { backgroundColor: style?.backgroundColor ?? 'rgba(0,0,0,0.5)' }]}
-        aria-modal
         aria-label={label}
         // A dialog without a title is known by all that it says.
         aria-labelledby={label ? undefined : content}
-        role="dialog"
       >
         <AboveKeyboard id={content} style={styles.middle}>
           {/* The ground is no button of its own to a screen reader: the back press closes as well. */}
@@ -40,7 +40,7 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
           />
           <RegisteredScreen id={entry.id} name={screen} passProps={passProps} />
         </AboveKeyboard>
-      </View>
+      </ModalView>
     </StackScreen>
   );
 }

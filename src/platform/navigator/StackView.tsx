@@ -28,6 +28,7 @@ export const StackScreen = (props: StackScreenProps) => (
     stackAnimation={animationOf(props)}
     gestureEnabled={props.backGesture}
     importantForAccessibility={props.blocked ? 'no-hide-descendants' : 'auto'}
+    accessibilityElementsHidden={props.blocked}
     headerConfig={{ hidden: true }}
     onDismissed={props.onGone}
   >

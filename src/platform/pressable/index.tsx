@@ -25,8 +25,22 @@ interface Press {
 
 let latest: Press | undefined;
 
+let pressed: View | undefined;
+/** Screen readers go back there from what it has opened. */
+export const lastPressed = () => pressed;
+
+interface ButtonProps extends PressableProps, RefAttributes<View> {
+  'aria-pressed'?: boolean;
+}
+
+/** Phones know no button that stays pressed, only one that is on or off. */
+const toggled = (isOn?: boolean): PressableProps | undefined =>
+  isOn === undefined
+    ? undefined
+    : { role: undefined, accessibilityRole: 'togglebutton', 'aria-checked': isOn };
+
 /** All that can be pressed. See `rule` for the press that doesn't count. */
-export function Pressable({ onPress, ...props }: PressableProps & RefAttributes<View>) {
+export function Pressable({ onPress, 'aria-pressed': isOn, ...props }: ButtonProps) {
   const self = useRef<Button>({ cameAt: 0 });
   const label = props['aria-label'] ?? props.accessibilityLabel;
 
@@ -45,6 +59,7 @@ export function Pressable({ onPress, ...props }: PressableProps & RefAttributes<
   });
 
   function press(event: GestureResponderEvent) {
+    pressed = event.currentTarget as unknown as View;
     const { pageX: x, pageY: y } = event.nativeEvent;
     if (x !== undefined) {
       const button = self.current;
@@ -58,5 +73,5 @@ export function Pressable({ onPress, ...props }: PressableProps & RefAttributes<
     }
     onPress?.(event);
   }
-  return <UnguardedPressable {...props} onPress={onPress && press} />;
+  return <UnguardedPressable {...props} {...toggled(isOn)} onPress={onPress && press} />;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getVoiceTypeTags, type VoiceTypeId } from '@/auth/onboarding/VoiceTypeTags';
 import { getWantTargetLabelTags, type WantTargetId } from '@/auth/onboarding/WantTargetLabel';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
@@ -7,6 +7,7 @@ import { FilterPanelBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonName
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { ModalView } from '@/platform/focus';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Pressable } from '@/platform/pressable';
 import { PurchaseController } from '@/purchase/PurchaseController';
@@ -59,7 +60,7 @@ export default function VoiceTypeFilterModal({
     .map(({ id, icon, text }) => ({ id, text: `${icon} ${text}` }));
   const isFull = voiceTypes.length >= MOST_VOICES;
   return (
-    <View role="dialog" aria-modal aria-label={Strings.filter} style={styles.screen}>
+    <ModalView isScreen aria-label={Strings.filter} style={styles.screen}>
       <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
       <Sheet
         title={Strings.voiceType_filter_modal_title}
@@ -87,7 +88,7 @@ export default function VoiceTypeFilterModal({
           />
         )}
       </Sheet>
-    </View>
+    </ModalView>
   );
 }
 

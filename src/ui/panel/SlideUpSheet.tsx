@@ -4,14 +4,13 @@ import {
   useEffect,
   useEffectEvent,
   useId,
-  useRef,
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { getTheme, hh } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
-import { useHeldFocus } from '@/platform/focus';
+import { ModalView } from '@/platform/focus';
 import { Glide } from '@/platform/glide';
 import { rest } from '@/platform/movement/Pose';
 import { Pressable } from '@/platform/pressable';
@@ -52,9 +51,7 @@ function Layer({
   mask = true,
   foot,
 }: SlideUpSheetProps) {
-  const view = useRef<View>(null);
   const titleId = useId();
-  useHeldFocus(view);
   useEffect(sheetOpened, []);
   const [isLeaving, setLeaving] = useState(false);
   const leave = () => setLeaving(true);
@@ -69,7 +66,7 @@ function Layer({
     return dismissByPressCover;
   });
   return (
-    <View ref={view} role="dialog" aria-modal aria-labelledby={titleId} style={styles.layer}>
+    <ModalView aria-labelledby={titleId} style={styles.layer}>
       <Glide
         from={{ opacity: 0 }}
         to={isLeaving ? { opacity: 0 } : rest}
@@ -102,7 +99,7 @@ function Layer({
           {children}
         </Sheet>
       </Glide>
-    </View>
+    </ModalView>
   );
 }
 

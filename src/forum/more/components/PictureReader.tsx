@@ -4,7 +4,7 @@ import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { leftToRight } from '@/platform/direction';
-import { useHeldFocus } from '@/platform/focus';
+import { ModalView } from '@/platform/focus';
 import { Glide } from '@/platform/glide';
 import type { Navigator } from '@/platform/navigator/types';
 import { useInView } from '@/platform/navigator/useInView';
@@ -36,8 +36,6 @@ export function PictureReader({
   track,
   navigator,
 }: PictureReaderProps) {
-  const view = useRef<View>(null);
-  useHeldFocus(view);
   const pages = useRef<FlatList<ArticleJson>>(null);
   const [first] = useState(() => posts.indexOf(start));
   /** The post that the member has chosen, by a press or a swipe, and where it stands. */
@@ -74,7 +72,7 @@ export function PictureReader({
     setChosen({ id: post.id, place: next });
   }
   return (
-    <View ref={view} role="dialog" aria-modal style={styles.reader}>
+    <ModalView style={styles.reader}>
       <FlatList
         ref={pages}
         data={posts}
@@ -109,7 +107,7 @@ export function PictureReader({
           />
         </View>
       )}
-    </View>
+    </ModalView>
   );
 }
 

@@ -1,8 +1,8 @@
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
-import { useHeldFocus } from '@/platform/focus';
+import { ModalView } from '@/platform/focus';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { Pressable } from '@/platform/pressable';
 import { DialogPlace } from '@/ui/dialogs/DialogPlace';
@@ -20,8 +20,6 @@ interface EnvelopeCardProps {
 
 /** A red envelope over the room, with whatever is written on it. */
 export function EnvelopeCard({ title, isSad = false, seal, close, children }: EnvelopeCardProps) {
-  const view = useRef<View>(null);
-  useHeldFocus(view);
   useBackHandler(() => {
     close();
     return true;
@@ -29,7 +27,7 @@ export function EnvelopeCard({ title, isSad = false, seal, close, children }: En
   const head = isSad ? 'img_red_envelope_head_sad_bg' : 'img_red_envelope_head_happy_bg';
   const body = isSad ? 'img_red_envelope_sad_bg' : 'img_red_envelope_happy_bg';
   return (
-    <View ref={view} role="dialog" aria-modal aria-label={title} style={styles.layer}>
+    <ModalView aria-label={title} style={styles.layer}>
       <AboveKeyboard>
         <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
         <DialogPlace close={close}>
@@ -46,7 +44,7 @@ export function EnvelopeCard({ title, isSad = false, seal, close, children }: En
           </View>
         </DialogPlace>
       </AboveKeyboard>
-    </View>
+    </ModalView>
   );
 }
 

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { underWhite } from '@/core/contrast';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { ModalView } from '@/platform/focus';
 import { Pressable } from '@/platform/pressable';
 import { Button } from '@/ui/Button';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
@@ -74,7 +75,7 @@ export function PaywallSheetBody({
   const upgrade = upgradeOf(user, offered);
   const more = moreOf(user, offered);
   return (
-    <View role="dialog" aria-modal style={styles.screen}>
+    <ModalView isScreen style={styles.screen}>
       <Pressable aria-hidden tabIndex={-1} onPress={dismiss} style={StyleSheet.absoluteFill} />
       <Sheet
         head={<IntroPagerHeader {...offered} initIntroIndex={initIntroIndex} />}
@@ -115,7 +116,7 @@ export function PaywallSheetBody({
         />
       </Sheet>
       {indicatorVisible && <LoadingOverlay styles={styles.veil} />}
-    </View>
+    </ModalView>
   );
 }
 

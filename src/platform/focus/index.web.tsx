@@ -1,11 +1,14 @@
-import { type RefObject, useLayoutEffect } from 'react';
-import type { View } from 'react-native';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
 import { elementOf } from '../elementOf';
 import { goOnAt, holdFocus } from './holdFocus';
+import type { ModalViewProps } from './ModalViewProps';
 
 /** While the view is there, keys and screen readers reach nothing that stands beside it. */
-export function useHeldFocus(view: RefObject<View | null>): void {
+export function ModalView({ isScreen = false, ...props }: ModalViewProps) {
+  const view = useRef<View>(null);
   useLayoutEffect(() => {
+    if (isScreen) return;
     const node = elementOf(view.current);
     const others = [...(node.parentElement?.children ?? [])].filter(
       (other): other is HTMLElement =>
@@ -17,7 +20,8 @@ export function useHeldFocus(view: RefObject<View | null>): void {
       for (const other of others) other.inert = false;
       giveBack();
     };
-  }, [view]);
+  }, [isScreen]);
+  return <View ref={view} role="dialog" aria-modal {...props} />;
 }
 
 /** For what goes while it has the keys: they return to what had them when it came. */
