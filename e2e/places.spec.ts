@@ -46,7 +46,7 @@ test('a match begins at the place that was picked on the map', async ({ backend,
   const map = page.getByLabel('Please pick a location on the map.');
   await expect(map.locator('canvas').first()).toBeVisible();
   await map.press('ArrowDown');
-  await expect(page.getByRole('status', { name: 'Add Location' })).toContainText('Hualien');
+  await expect(page.getByRole('status').filter({ hasText: 'Hualien' })).toBeVisible();
   await button(page, 'Confirm').click();
 
   const names = ['My Current Location', 'Hualien, Taiwan', 'Tokyo', 'Seoul', 'Paris', 'Lima'];

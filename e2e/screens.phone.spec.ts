@@ -1,4 +1,5 @@
 import { expect, SAM, test } from './handset';
+import { isControl } from './phone/Reader';
 
 const allowed = [
   ...(['notifications', 'microphone', 'camera'] as const),
@@ -13,5 +14,7 @@ test('every screen can be drawn, with all that it asks the service for', async (
     await phone.settles();
     expect(await phone.faults(), name).toEqual([]);
     expect(await phone.words(), name).not.toContain('Retry');
+    const nameless = (await phone.stops()).filter((stop) => isControl(stop) && !stop.name);
+    expect(nameless, name).toEqual([]);
   }
 });

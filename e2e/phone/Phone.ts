@@ -9,6 +9,7 @@ import { Network } from './modules/network';
 import { sounds } from './modules/sounds';
 import { type Payment, Store } from './modules/store';
 import { Voice } from './modules/voice';
+import { Reader, type Stop } from './Reader';
 import { readNatives } from './readNatives';
 import {
   isButton,
@@ -65,6 +66,7 @@ export class Phone {
   private readonly voice: Voice;
   private readonly store: Store;
   private readonly callScreen: CallScreen;
+  private readonly reader: Reader;
   /** The button that was pressed last. */
   private pressed = 0;
 
@@ -102,6 +104,7 @@ export class Phone {
       system.failed(line, false),
     );
     this.screen = this.script.screen;
+    this.reader = new Reader(os, this.screen, (words) => system.did('say', words));
     system.hasDialog = () => this.screen.dialogs.size > 0;
     this.screen.onDialogGone = () => system.dialogGone();
     system.onState = (state) => {
@@ -153,6 +156,16 @@ export class Phone {
     return this.screen.reachable().filter(isButton).map(nameOf);
   }
 
+  /** What a screen reader comes to, one after the other. What it says by itself are deeds called "say". */
+  stops(): Stop[] {
+    return this.reader.stops();
+  }
+
+  /** The stop to which the app has led the reader last. */
+  led(): string {
+    return this.reader.led();
+  }
+
   /** Waits until the words stand on the screen. */
   async sees(wanted: Words): Promise<void> {
     await this.until(`the words ${wanted}`, () => this.words().some((text) => fits(text, wanted)));
@@ -199,6 +212,11 @@ export class Phone {
     const all = { touches: [touch], changedTouches: [touch], targetTouches: [touch] };
     this.screen.fire(view, 'topTouchStart', { ...touch, ...all });
     this.screen.fire(view, 'topTouchEnd', { ...touch, ...all, touches: [], targetTouches: [] });
+  }
+
+  /** Moves the newest slider of that name by a step, as a screen reader does. */
+  async adjust(name: Words, actionName: 'increment' | 'decrement'): Promise<void> {
+    this.screen.fire(await this.button(name), 'topAccessibilityAction', { actionName });
   }
 
   /** Writes into the field of that name, or with that hint in it. */

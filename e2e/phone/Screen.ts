@@ -34,6 +34,8 @@ export class Screen {
   readonly dialogs = new Map<number, View>();
   private readonly leaving = new Set<number>();
   onDialogGone: () => void = () => {};
+  /** Where the script has led the screen reader last. */
+  led: View | undefined;
 
   get isMoving() {
     return this.leaving.size > 0;
@@ -68,19 +70,15 @@ export class Screen {
     return all;
   }
 
-  /** What a member can see and reach: of the screens that lie on each other, the uppermost. */
+  /** What stands on the phone's ground. */
+  ground(): View[] {
+    return [...this.roots.values()].flat().filter((view) => !isHidden(view));
+  }
+
+  /** What a member can see and reach. */
   reachable(): View[] {
-    const all: View[] = [];
-    const add = (view: View) => {
-      if (isHidden(view)) return;
-      all.push(view);
-      const { children } = view;
-      const screens = children.filter(({ kind }) => kind === 'RNSScreen');
-      const below = new Set(screens.slice(0, -1));
-      for (const child of children) if (!below.has(child)) add(child);
-    };
-    for (const views of this.roots.values()) views.forEach(add);
-    return all;
+    const withAll = (view: View): View[] => [view, ...shownIn(view).flatMap(withAll)];
+    return this.ground().flatMap(withAll);
   }
 
   /** Where views stand, as the script asks for it. */
@@ -108,7 +106,8 @@ export class Screen {
     isConnected: () => true,
     linkRootNode: () => null,
     getParentNode: () => null,
-    getChildNodes: () => this.toScript([]),
+    getChildNodes: ({ children }: View) => this.toScript(children.map(({ handle }) => handle)),
+    getTagName: (view: View) => `RN:${isText(view) ? 'Paragraph' : view.kind}`,
     setNativeProps: () => {},
   };
 
@@ -158,7 +157,9 @@ export class Screen {
     findNodeAtPoint: () => {},
     findShadowNodeByTag_DEPRECATED: () => null,
     configureNextLayoutAnimation: () => {},
-    sendAccessibilityEvent: () => {},
+    sendAccessibilityEvent: (view: View) => {
+      this.led = view;
+    },
     setIsJSResponder: () => {},
     dispatchCommand: () => {},
     unstable_DefaultEventPriority: 32,
@@ -217,6 +218,12 @@ const isHidden = ({ props }: View) =>
   props.display === 'none' ||
   props.accessibilityElementsHidden === true ||
   props.importantForAccessibility === 'no-hide-descendants';
+
+/** What stands in a view: of the screens that lie on each other, the uppermost. */
+export function shownIn({ children }: View): View[] {
+  const top = children.findLast(({ kind }) => kind === 'RNSScreen');
+  return children.filter((view) => (view.kind !== 'RNSScreen' || view === top) && !isHidden(view));
+}
 
 export const textOf = (view: View): string =>
   view.kind === 'RCTRawText' ? String(view.props.text ?? '') : view.children.map(textOf).join('');

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { dropFirstPicture } from '@/platform/launch';
+import { readAsOne } from '@/platform/spoken';
 import { ImageAssets } from '@/ui/images';
 
 /** Shown while the app starts. In a browser the page itself shows the same before (`public/index.html`). */
@@ -11,6 +12,7 @@ export function LaunchView() {
   return (
     <View style={styles.screen}>
       <Image
+        {...readAsOne}
         source={ImageAssets.gif_launch_screen}
         aria-label="Orlem"
         onLoad={dropFirstPicture}

@@ -4,10 +4,10 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
+import { Status } from '@/platform/spoken';
 import { Entering, growing } from './dialogs/Entrance';
 import { Icon } from './Icon';
 import type { GlyphName } from './IconSelection';
@@ -24,14 +24,14 @@ interface AppHintProps {
 
 /** A few words over the screen; the screen takes them away again. */
 export const AppHint = ({ hintText, icon, image, title, position }: AppHintProps) => (
-  <View role="status" style={[styles.layer, position]}>
+  <Status words={[title, hintText]} style={[styles.layer, position]}>
     <Entering entrance={growing} settles style={styles.card}>
       {icon && <Icon name={icon} size={28} />}
       {image && <Image source={image} />}
       {title && <Text style={[textStyles.strong, styles.text]}>{title}</Text>}
       {hintText && <Text style={[textStyles.small, styles.text]}>{hintText}</Text>}
     </Entering>
-  </View>
+  </Status>
 );
 
 const { surface, space, radius } = getTheme();

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Strings } from '@/i18n/Strings';
+import { readAsOne } from '@/platform/spoken';
 import { Icon } from './Icon';
 
 interface CansLabelProps {
@@ -27,6 +28,7 @@ export const CansLabel = ({
   textStyle,
 }: CansLabelProps) => (
   <View
+    {...readAsOne}
     role="img"
     aria-label={cans === undefined ? undefined : Strings.formatString(Strings.cansDesc, cans)}
     style={[styles.row, style]}

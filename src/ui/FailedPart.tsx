@@ -4,6 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { FailedPartProps } from '@/platform/navigator/Boundary';
 import { canCloseTop, closeTop } from '@/platform/navigator/navigator';
+import { Status } from '@/platform/spoken';
 import { Button } from './Button';
 import { FailedState } from './FailedState';
 import { SceneContainer } from './SceneContainer';
@@ -15,14 +16,14 @@ export function FailedPart({ navigator, retry }: FailedPartProps) {
   const [canLeave] = useState(() => Boolean(navigator) && canCloseTop());
   return (
     <SceneContainer>
-      <View role="alert" style={styles.part}>
+      <Status isUrgent words={Strings.likeTabs_error} style={styles.part}>
         <View style={styles.middle}>
           <FailedState text={Strings.likeTabs_error} retry={retry} />
           {canLeave && (
             <Button tone="plain" text={Strings.back} onPress={closeTop} style={styles.back} />
           )}
         </View>
-      </View>
+      </Status>
     </SceneContainer>
   );
 }

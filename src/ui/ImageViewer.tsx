@@ -4,6 +4,7 @@ import { getTheme, isIphoneX } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { readAsOne } from '@/platform/spoken';
 import { FailedState } from './FailedState';
 import { Icon } from './Icon';
 import { LoadingOverlay } from './LoadingOverlay';
@@ -25,6 +26,7 @@ export default function ImageViewer({
           <FailedState retry={() => setState('loading')} />
         ) : (
           <Animated.Image
+            {...readAsOne}
             source={{ uri: previewImageUrl }}
             aria-label={Strings.picture}
             onLoad={() => setState('shown')}

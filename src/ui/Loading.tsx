@@ -1,18 +1,19 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { Status } from '@/platform/spoken';
 import { Entering, late } from './dialogs/Entrance';
 import { Spinner } from './Spinner';
 import { textStyles } from './textStyles';
 
 /** A connection is being made; stands at the foot of its area. */
 export const Loading = () => (
-  <View role="status" style={styles.layer}>
+  <Status words={Strings.connecting} style={styles.layer}>
     <Entering entrance={late} style={styles.box}>
       <Spinner size={16} />
       <Text style={[textStyles.caption, styles.text]}>{Strings.connecting}</Text>
     </Entering>
-  </View>
+  </Status>
 );
 
 const { surface, space, radius } = getTheme();

@@ -11,6 +11,7 @@ import { listTyping } from '@/platform/listTyping';
 import { Loop } from '@/platform/loop';
 import { Boundary } from '@/platform/navigator/Boundary';
 import { PullToRefresh } from '@/platform/pullToRefresh';
+import { readAsOne } from '@/platform/spoken';
 import { Button } from './Button';
 import { Alerts } from './dialogs/Alerts';
 import { FailedState } from './FailedState';
@@ -162,7 +163,7 @@ const Drawn = <T,>({ row, draw }: { row: T; draw: (row: T) => ReactElement }) =>
 const PHASES = Array.from({ length: 12 }, (_, place) => place / 6);
 
 const Skeletons = ({ children }: { children: ReactElement }) => (
-  <View role="progressbar" aria-label={Strings.loading} style={styles.skeletons}>
+  <View {...readAsOne} role="progressbar" aria-label={Strings.loading} style={styles.skeletons}>
     {PHASES.map((phase) => (
       <Loop
         key={phase}

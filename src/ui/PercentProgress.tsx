@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { readAsOne } from '@/platform/spoken';
 
 const SIZE = 50;
 /** A line as thick as its circle's radius is wide fills the whole disc. */
@@ -19,6 +20,7 @@ export function PercentProgress({ isVisible, progress }: PercentProgressProps) {
   if (!isVisible) return null;
   return (
     <View
+      {...readAsOne}
       role="progressbar"
       aria-label={Strings.starEditView_uploading}
       aria-valuenow={Math.round(progress * 100)}

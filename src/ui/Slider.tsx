@@ -52,7 +52,7 @@ export function Slider<Values extends readonly [number] | Range>({
           key={thumb}
           label={label}
           value={value}
-          text={say?.(value)}
+          text={say?.(value) ?? String(value)}
           bounds={bounds}
           start={place(value)}
           step={way / (last - first)}
@@ -67,7 +67,8 @@ export function Slider<Values extends readonly [number] | Range>({
 interface ThumbProps {
   label: string;
   value: number;
-  text?: string;
+  /** Phones would say how far along the track it is. */
+  text: string;
   bounds: Range;
   start: number;
   /** How far the finger goes for one step. */
@@ -123,7 +124,8 @@ function Thumb({ label, value, text, bounds, start, step, onMove, onEnd }: Thumb
       {...finger.panHandlers}
       // Browsers move it by the arrow keys as well.
       {...({ onKeyDown, onKeyUp } as object)}
-      role="slider"
+      accessible
+      accessibilityRole="adjustable"
       tabIndex={0}
       aria-label={label}
       aria-valuenow={value}

@@ -1,6 +1,7 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
+import { readAsOne } from '@/platform/spoken';
 
 const BARS = [0.45, 0.75, 1, 0.6] as const;
 const LOWEST = 0.3;
@@ -15,6 +16,7 @@ interface SpinnerProps {
 /** Something is on its way: a voice that swells and fades. */
 export const Spinner = ({ size = 24, color = getTheme().text.strong, label }: SpinnerProps) => (
   <View
+    {...readAsOne}
     role={label ? 'progressbar' : undefined}
     aria-label={label}
     style={[styles.bars, { width: size, height: size, gap: size / 12 }]}

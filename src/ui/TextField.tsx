@@ -1,6 +1,7 @@
 import { type Ref, useId, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { StatusText } from '@/platform/spoken';
 import { textStyles } from './textStyles';
 
 interface TextFieldProps extends TextInputProps {
@@ -52,9 +53,9 @@ export function TextField({
         ]}
       />
       {error && (
-        <Text id={errorId} role="alert" style={[textStyles.small, styles.error]}>
+        <StatusText id={errorId} isUrgent style={[textStyles.small, styles.error]}>
           {error}
-        </Text>
+        </StatusText>
       )}
     </View>
   );

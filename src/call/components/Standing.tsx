@@ -3,6 +3,7 @@ import { getTheme, isSmallScreen } from '@/core/Theme';
 import { perMinute } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { isOnVideo } from '@/models/RoomCall';
+import { StatusText } from '@/platform/spoken';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { RunningTime } from '../stage/RunningTime';
@@ -20,11 +21,7 @@ export function Standing({ call }: { call: Call }) {
   const isOnCall = status === CallStatus.OnCall;
   return (
     <View style={styles.block}>
-      {text !== '' && (
-        <Text role="status" style={[textStyles.large, styles.text]}>
-          {text}
-        </Text>
-      )}
+      {text !== '' && <StatusText style={[textStyles.large, styles.text]}>{text}</StatusText>}
       {callTime !== undefined && <RunningTime seconds={callTime} />}
       {isPro && terms.isHost && <Earnings call={call} />}
       {isPro && status === CallStatus.Initial && roomCall?.other?.isAngel && (

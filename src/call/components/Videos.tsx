@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { VideoView } from '@/platform/calling';
+import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 import type { Cameras } from '../state/useCameras';
 import { Watermark } from './Watermark';
@@ -20,9 +21,7 @@ export const Videos = ({ cameras }: { cameras: Cameras }) => {
       <VideoView uid={otherId} style={StyleSheet.absoluteFill} />
       {isOtherOff && (
         <View style={styles.cover}>
-          <Text role="status" style={textStyles.body}>
-            {Strings.callingView_remoteDisableCamera}
-          </Text>
+          <StatusText style={textStyles.body}>{Strings.callingView_remoteDisableCamera}</StatusText>
         </View>
       )}
       <VideoView uid={SELF} style={isOtherLarge ? styles.corner : StyleSheet.absoluteFill} />

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
+import { StatusText } from '@/platform/spoken';
 import { Icon } from '@/ui/Icon';
 import { Loading } from '@/ui/Loading';
 import { Tappable } from '@/ui/Tappable';
@@ -35,9 +36,7 @@ export const FriendQuestion = ({
   no,
 }: FriendQuestionProps) => (
   <View style={styles.block}>
-    <Text role="status" style={[textStyles.large, styles.text]}>
-      {text}
-    </Text>
+    <StatusText style={[textStyles.large, styles.text]}>{text}</StatusText>
     <View>
       <RunningTime isSmall seconds={left} />
       <Text style={[textStyles.small, styles.text]}>{hint}</Text>

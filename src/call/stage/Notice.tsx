@@ -1,15 +1,13 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 
 /** Something to know about the line or the one on it. */
 export const Notice = ({ text, colour }: { text: string; colour?: string }) => (
-  <Text
-    role="status"
-    style={[textStyles.small, styles.notice, colour && { backgroundColor: colour }]}
-  >
+  <StatusText style={[textStyles.small, styles.notice, colour && { backgroundColor: colour }]}>
     {text}
-  </Text>
+  </StatusText>
 );
 
 const { space, radius, surface } = getTheme();

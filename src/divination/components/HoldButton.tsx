@@ -60,6 +60,8 @@ export function HoldButton({ look, label, hint, isHeld, note, press, release }: 
         onPressIn={begin}
         onPressOut={release}
         onPress={pressAtOnce}
+        // An iPhone's reader would touch it for a moment only.
+        onAccessibilityTap={pressAtOnce}
         style={[styles.button, { backgroundColor: look.accent }, isHeld && styles.held]}
       >
         <Icon name={isHeld ? 'icon_stop' : 'icon_mic'} size={34} color={look.ink} />

@@ -1,12 +1,11 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 
 /** A few words that stand there for a moment. */
 export const Note = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
-  <Text role="status" style={[textStyles.small, styles.note, style]}>
-    {text}
-  </Text>
+  <StatusText style={[textStyles.small, styles.note, style]}>{text}</StatusText>
 );
 
 const { space, radius } = getTheme();

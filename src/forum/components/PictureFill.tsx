@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { readAsOne } from '@/platform/spoken';
 
 interface PictureFillProps {
   uri?: string;
@@ -16,6 +17,7 @@ export const PictureFill = ({ uri, isVeiled, lock }: PictureFillProps) => (
   <>
     {uri && (
       <Image
+        {...readAsOne}
         source={{ uri, cache: 'force-cache' }}
         aria-label={Strings.picture}
         blurRadius={isVeiled ? BLUR : 0}

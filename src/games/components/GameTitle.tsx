@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { Champions } from '../state/useChampions';
@@ -31,9 +32,7 @@ export function GameTitle({ game, champions }: GameTitleProps) {
   const champion = game && champions.of(game)?.first_place;
   if (game && isNew && coin < ENOUGH)
     return (
-      <Text role="status" style={[textStyles.small, styles.hint]}>
-        {Strings.toolTipBuyCoin}
-      </Text>
+      <StatusText style={[textStyles.small, styles.hint]}>{Strings.toolTipBuyCoin}</StatusText>
     );
   if (!game || !champion)
     return (

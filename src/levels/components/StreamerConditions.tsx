@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
+import { readAsOne } from '@/platform/spoken';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
@@ -23,7 +24,14 @@ export const StreamerConditions = ({
     {conditions.map(({ key, text }) => {
       const isMet = nextConditionStatus?.[key] === true;
       return (
-        <View key={key} role="checkbox" aria-checked={isMet} aria-disabled style={styles.condition}>
+        <View
+          {...readAsOne}
+          key={key}
+          role="checkbox"
+          aria-checked={isMet}
+          aria-disabled
+          style={styles.condition}
+        >
           <View style={[styles.mark, isMet && styles.met]}>
             <Icon name="icon_check" size={12} color={isMet ? 'black' : 'rgba(0,0,0,0.25)'} />
           </View>

@@ -4,6 +4,7 @@ import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import { readAsOne } from '@/platform/spoken';
 import { Button } from '@/ui/Button';
 import { FIRST_NOBLE_LEVEL, VLevelName } from '@/ui/badges/vipLevels';
 import { Icon } from '@/ui/Icon';
@@ -83,6 +84,7 @@ const Rank = ({ level, reached }: { level: number; reached: number }) => (
 
 const Medal = ({ level, isDim = false }: { level: number; isDim?: boolean }) => (
   <Image
+    {...readAsOne}
     source={pictureNamed(`img_vip_level_${level}`)}
     aria-label={VLevelName[level - 1]}
     style={[styles.medal, isDim && styles.dim]}

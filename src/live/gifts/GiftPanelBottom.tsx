@@ -5,6 +5,7 @@ import { useUser } from '@/core/useUser';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { readAsOne } from '@/platform/spoken';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Button } from '@/ui/Button';
 import { CansLabel } from '@/ui/CansLabel';
@@ -33,7 +34,11 @@ export function GiftPanelBottom({ navigator, showsPearls, onBuy, children }: Gif
       <Text style={textStyles.small}>{Strings.angelRadioView_myCoin}</Text>
       <CansLabel cans={commafy(me?.coin ?? 0)} color="#FFD98A" />
       {pearls > 0 && (
-        <View aria-label={`${Strings.angelRadioView_myPearl} ${pearls}`} style={styles.pearls}>
+        <View
+          {...readAsOne}
+          aria-label={`${Strings.angelRadioView_myPearl} ${pearls}`}
+          style={styles.pearls}
+        >
           <Image source={ImageAssets.icon_pearl} style={styles.pearl} />
           <Text style={textStyles.strong}>{commafy(pearls)}</Text>
         </View>

@@ -10,14 +10,18 @@ import { sameId } from '@/core/sameId';
 import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { useHeldPlace } from '@/platform/heldPlace';
+import { useHeard } from '@/platform/spoken/useHeard';
 import { Button } from '@/ui/Button';
 import { useRoom } from '../room/useRoom';
 import type { ChatLine } from './ChatLine';
 import { Greeting } from './components/Greeting';
 import { MessageRow } from './components/MessageRow';
+import { spokenLine } from './state/spokenLine';
 
 /** Nearer to the newest line than this, the member follows the conversation. */
 const AT_END = 24;
+/** Somebody who has each line read to them also wants to hear the room. */
+const PAUSE_MS = 8000;
 /** So many lines fill the place at most; whoever follows would see no others. */
 const IN_VIEW = Math.ceil((hh * 0.4) / 38) + 2;
 
@@ -45,6 +49,11 @@ export function Conversation() {
   const held = useHeldPlace(view, lines, read !== undefined);
   const unread = read && newest.at(-1) !== read.at(-1);
 
+  const last = newest.findLast(
+    (line) => spokenLine(line) && !hidden.some((id) => sameId(id, line.user?.id)),
+  );
+  useHeard(last && { key: last.key, words: spokenLine(last) }, PAUSE_MS);
+
   const toEnd = () => view.current?.scrollToEnd({ animated: false });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other lines are the reason to go there
   useLayoutEffect(() => {
@@ -65,7 +74,7 @@ export function Conversation() {
   }
 
   return (
-    <View role="log" style={styles.frame}>
+    <View role="log" aria-live="off" style={styles.frame}>
       {newest.length === 0 && <Greeting />}
       <ScrollView
         {...held}

@@ -5,6 +5,7 @@ import { serviceNow } from '@/core/time/serviceClock';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { useKeyboardShown } from '@/platform/keyboard';
+import { StatusText } from '@/platform/spoken';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -54,9 +55,9 @@ function Fight({ life, monster }: { life: Life; monster: RadioMonster }) {
           <MonsterPicture monster={monster} state={life.state} />
         </Tappable>
         {isHit && (
-          <Text role="status" style={[textStyles.caption, styles.hit]}>
+          <StatusText style={[textStyles.caption, styles.hit]}>
             {Strings.monster_hint_already_attacked}
-          </Text>
+          </StatusText>
         )}
       </Entering>
       <View style={styles.fight}>

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 
@@ -9,10 +10,10 @@ export default function PairingHint() {
   const { onPKRandomMatch, isShowHint } = useRoom().pk.pairing.use();
   if (!onPKRandomMatch && !isShowHint) return null;
   return (
-    <View role="status" style={styles.hint}>
-      <Text style={[textStyles.small, styles.text]}>
+    <View style={styles.hint}>
+      <StatusText style={[textStyles.small, styles.text]}>
         {onPKRandomMatch ? Strings.angelRadioView_pkPairing : Strings.angelRadioView_pkPairFail}
-      </Text>
+      </StatusText>
     </View>
   );
 }

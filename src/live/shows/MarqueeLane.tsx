@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
+import { readAsOne } from '@/platform/spoken';
 import { RunningText } from '@/ui/marquee/RunningText';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -58,7 +59,7 @@ export function MarqueeLane({ message }: { message: RoomMessage }) {
       {line}
     </Tappable>
   ) : (
-    <View role="status" aria-label={words} style={styles.place}>
+    <View {...readAsOne} role="note" aria-label={words} style={styles.place}>
       {line}
     </View>
   );

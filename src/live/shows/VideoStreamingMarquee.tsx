@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useReply } from '@/core/useReply';
+import { readAsOne, Status } from '@/platform/spoken';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Icon } from '@/ui/Icon';
 import { RunningText } from '@/ui/marquee/RunningText';
@@ -21,10 +22,10 @@ function Announcement() {
   );
   return (
     value && (
-      <View role="status" aria-label={value} style={styles.bar}>
+      <Status {...readAsOne} words={value} aria-label={value} style={styles.bar}>
         <Icon name="icon_report" size={16} color={amber} />
         <RunningText text={value} ms={RUN_MS} style={[textStyles.caption, styles.words]} />
-      </View>
+      </Status>
     )
   );
 }

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
@@ -13,11 +14,11 @@ export default function StatusBanner() {
   const hasSeats = seats.usePart(({ onAirFeature }) => onAirFeature);
   if (!isOffline && (hasSeats || !isMuted)) return null;
   return (
-    <View role="status" style={styles.bar}>
+    <View style={styles.bar}>
       {!isOffline && <Icon name="icon_mic_off" size={16} />}
-      <Text style={[textStyles.small, styles.text]}>
+      <StatusText style={[textStyles.small, styles.text]}>
         {isOffline ? Strings.angelRadioView_hostDisconnect : Strings.angelRadioView_streamerMute}
-      </Text>
+      </StatusText>
     </View>
   );
 }

@@ -8,6 +8,7 @@ import { getTheme } from '@/core/Theme';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { StatusText } from '@/platform/spoken';
 import { Button } from '@/ui/Button';
 import { Content, Words } from '@/ui/dialogs/catalog/Content';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
@@ -104,11 +105,11 @@ const videoOffer = (pearls: number) =>
   );
 
 const VideoReward = ({ pearls, onSeen }: { pearls: number; onSeen: () => void }) => (
-  <View role="status" style={styles.received}>
+  <View style={styles.received}>
     <Image source={ImageAssets.mission_pearls} style={styles.pearls} />
-    <Text style={textStyles.large}>
+    <StatusText style={textStyles.large}>
       {Strings.formatString(Strings.dailyMission_pearls_gotPearls, commafy(pearls))}
-    </Text>
+    </StatusText>
     <Button text={Strings.got_it} onPress={onSeen} style={styles.seen} />
   </View>
 );

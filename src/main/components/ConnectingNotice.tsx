@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { Spinner } from '@/ui/Spinner';
 import { textStyles } from '@/ui/textStyles';
 import { useIsConnecting } from '../state/databaseOnline';
@@ -20,9 +21,9 @@ function Notice() {
   }, []);
   if (!isLate) return null;
   return (
-    <View role="status" style={styles.strip}>
+    <View style={styles.strip}>
       <Spinner size={14} color={getTheme().text.quiet} />
-      <Text style={textStyles.small}>{Strings.connecting}</Text>
+      <StatusText style={textStyles.small}>{Strings.connecting}</StatusText>
     </View>
   );
 }

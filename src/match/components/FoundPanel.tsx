@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { textStyles } from '@/ui/textStyles';
 
@@ -10,9 +11,7 @@ const coming = { animate: { scale: 0.7, opacity: 0 }, duration: 400 };
 export const FoundPanel = () => (
   <View style={styles.panel}>
     <Entering entrance={coming} settles>
-      <Text role="status" style={[textStyles.display, styles.text]}>
-        {Strings.matchHint}
-      </Text>
+      <StatusText style={[textStyles.display, styles.text]}>{Strings.matchHint}</StatusText>
     </Entering>
   </View>
 );

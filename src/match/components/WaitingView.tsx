@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { getTheme } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
@@ -6,6 +6,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { StatusText } from '@/platform/spoken';
 import { Button } from '@/ui/Button';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Icon } from '@/ui/Icon';
@@ -80,9 +81,9 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
           onPress={async () => (await catalog()).showMatchHint(navigator)}
           style={styles.title}
         >
-          <Text role="status" style={[textStyles.strong, styles.text]}>
+          <StatusText style={[textStyles.strong, styles.text]}>
             {isConnected ? titleOf({ hint, isGroup, isMan }) : Strings.connecting}
-          </Text>
+          </StatusText>
           <Icon name="icon_faq" size={18} color={getTheme().text.quiet} />
         </Tappable>
         <FastPass navigator={navigator} />

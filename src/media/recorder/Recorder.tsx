@@ -3,6 +3,7 @@ import { Animated, type GestureResponderEvent, Image, StyleSheet, Text, View } f
 import { getTheme } from '@/core/Theme';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
@@ -111,20 +112,25 @@ export function Recorder({ start, stop, cancel, level, isRecording }: RecorderPr
   const prompt = Strings[prompts[status]];
   return (
     <View style={styles.recorder}>
-      <Text
-        aria-live="polite"
-        style={[textStyles.small, styles.prompt, status === 'willCancel' && styles.warning]}
-      >
-        {prompt}
-      </Text>
+      {isHeld ? (
+        <StatusText
+          style={[textStyles.small, styles.prompt, status === 'willCancel' && styles.warning]}
+        >
+          {prompt}
+        </StatusText>
+      ) : (
+        <Text style={[textStyles.small, styles.prompt]}>{prompt}</Text>
+      )}
       <View
         ref={button}
+        accessible
         role="button"
         aria-label={isRecording ? Strings.recording : Strings.tapRecord}
-        aria-pressed={isRecording}
         tabIndex={0}
         accessibilityActions={[{ name: 'activate' }]}
         onAccessibilityAction={toggle}
+        // An iPhone's reader would touch it for a moment only.
+        onAccessibilityTap={toggle}
         style={styles.button}
         {...touches}
         {...otherWays}

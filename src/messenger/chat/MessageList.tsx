@@ -7,13 +7,19 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
+import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { listTyping } from '@/platform/listTyping';
+import { listRole } from '@/platform/spoken';
+import { useHeard } from '@/platform/spoken/useHeard';
 import { IconButton } from '@/ui/IconButton';
+import { lineOf } from '../state/entryWords';
 import { touchPlace } from '../state/touchPlace';
 import { ChatMessageCell } from './components/ChatMessageCell';
+import type { ChatMessage } from './state/ChatMessage';
 import { type ChatRow, toRows } from './state/ChatRow';
 import type { Messages } from './state/messages';
 
@@ -28,6 +34,12 @@ const draw = ({ item }: { item: ChatRow }) => <ChatMessageCell {...item} />;
 const keyOf = ({ message }: ChatRow) => message._id;
 /** Entries of one kind are about as high as each other. */
 const typeOf = ({ message }: ChatRow) => message.kind;
+
+/** What a screen reader says of an entry by itself: what somebody else has written since. */
+function newsOf({ user, kind, text, createdAt }: ChatMessage, since: number): string | undefined {
+  if (!createdAt || createdAt.getTime() < since || equalMe({ id: user._id })) return undefined;
+  return `${user.name}: ${lineOf(kind, { text, isOwn: false }).text}`;
+}
 
 interface MessageListProps {
   messages: Messages;
@@ -45,6 +57,8 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   const finger = useRef({ x: 0, y: 0 });
   // What is out of sight is drawn when somebody is about to look there: the conversation opens sooner.
   const [drawDistance, setDrawDistance] = useState(0);
+  const [openedAt] = useState(serviceNow);
+  useHeard(messages[0] && { key: messages[0]._id, words: newsOf(messages[0], openedAt) });
   const scrollToEnd = () => void list.current?.scrollToEnd({ animated: true });
 
   // Whoever writes wants to see it, but not again at each attempt to send it.
@@ -66,7 +80,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
 
   return (
     <View
-      role="list"
+      role={listRole}
       onTouchStart={(event) => {
         finger.current = touchPlace(event);
         setDrawDistance(AROUND);

@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { Strings } from '@/i18n/Strings';
 import { VoiceBar } from '@/media/recorder/VoiceBar';
+import { StatusText } from '@/platform/spoken';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -37,9 +38,11 @@ export function VoiceAnswer({ voice }: { voice: ReturnType<typeof useVoiceAnswer
           <Icon name="icon_mic" size={32} />
         )}
       </Tappable>
-      <Text aria-live="polite" style={[textStyles.small, isTooShort && styles.warning]}>
-        {hint}
-      </Text>
+      {isTooShort ? (
+        <StatusText style={[textStyles.small, styles.warning]}>{hint}</StatusText>
+      ) : (
+        <Text style={textStyles.small}>{hint}</Text>
+      )}
     </View>
   );
 }

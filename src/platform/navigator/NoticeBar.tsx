@@ -61,8 +61,6 @@ export function NoticeBar({ entry, onRoom }: NoticeBarProps) {
   return (
     <Animated.View
       {...swipe.panHandlers}
-      role="status"
-      aria-live="polite"
       onLayout={makesRoom ? measure : undefined}
       style={[
         styles.bar,

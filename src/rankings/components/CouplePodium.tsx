@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import type { User } from '@/models/User';
+import { readAsOne } from '@/platform/spoken';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
@@ -45,7 +46,12 @@ function Couple({ host, place }: { host: User; place: number }) {
           </View>
         ))}
         <View style={styles.middle}>
-          <Image aria-label={String(place)} source={hearts[place - 1]} style={styles.heart} />
+          <Image
+            {...readAsOne}
+            aria-label={String(place)}
+            source={hearts[place - 1]}
+            style={styles.heart}
+          />
         </View>
       </View>
       <View style={styles.stage}>

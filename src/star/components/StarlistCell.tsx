@@ -5,6 +5,7 @@ import { useUser } from '@/core/useUser';
 import { distanceText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { readAsOne } from '@/platform/spoken';
 import { Avatar } from '@/ui/Avatar';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { AgeChip } from '@/ui/Chip';
@@ -75,7 +76,7 @@ const Mark = ({
   name: 'badge_infinite' | 'badge_verify' | 'icon_spotlight_orange';
   label?: string;
 }) => (
-  <View role="img" aria-label={label} aria-hidden={!label}>
+  <View {...readAsOne} role="img" aria-label={label} aria-hidden={!label}>
     <Image source={ImageAssets[name]} style={styles.mark} />
   </View>
 );

@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { readAsOne } from '@/platform/spoken';
 import { Chip } from '@/ui/Chip';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
@@ -58,7 +59,7 @@ export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({
       <View style={styles.line}>
         <Price host={member} />
         {allowVideoCall && (
-          <View role="img" aria-label={Strings.preimumChatCell_video}>
+          <View {...readAsOne} role="img" aria-label={Strings.preimumChatCell_video}>
             <Icon name="icon_video" size={16} />
           </View>
         )}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import type { Navigator } from '@/platform/navigator/types';
+import { readAsOne } from '@/platform/spoken';
 import { Tappable } from '../Tappable';
 
 interface BadgeButtonProps {
@@ -19,7 +20,7 @@ interface BadgeButtonProps {
 export function BadgeButton({ label, opens, title, navigator, style, children }: BadgeButtonProps) {
   if (!navigator)
     return (
-      <View role="img" aria-label={label} style={style}>
+      <View {...readAsOne} role="img" aria-label={label} style={style}>
         {children}
       </View>
     );

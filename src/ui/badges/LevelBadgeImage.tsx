@@ -1,4 +1,5 @@
 import { Image, type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native';
+import { readAsOne } from '@/platform/spoken';
 import { pictureNamed } from '../images';
 import { Size } from './badgeSizes';
 import { maxContractedStreamerLevel, maxStreamerLevel } from './streamerLevels';
@@ -36,7 +37,15 @@ export function LevelBadgeImage({
   // Nobody's level keeps its place free.
   if (!source) return <View style={box as StyleProp<ViewStyle>} />;
   const level = streamerLevel > 0 ? streamerLevel : vipLevel;
-  return <Image source={source} aria-label={`LV.${level}`} resizeMode="contain" style={box} />;
+  return (
+    <Image
+      {...readAsOne}
+      source={source}
+      aria-label={`LV.${level}`}
+      resizeMode="contain"
+      style={box}
+    />
+  );
 }
 
 const streamerPicture = (level: number, isContracted: boolean) =>

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { readAsOne } from '@/platform/spoken';
 import { BadgeButton } from './BadgeButton';
 import { badgeText, liveSize, Size, sizeOf } from './badgeSizes';
 import { shownVipLevel, ViewFrom, vipPicture } from './vipBadge';
@@ -29,7 +30,7 @@ export function VipLevelBadge({
   const name = VLevelName[level - 1] ?? '';
   if (viewFrom === ViewFrom.BulletComment)
     return (
-      <View role="img" aria-label={name} style={style}>
+      <View {...readAsOne} role="img" aria-label={name} style={style}>
         <Image source={source} style={styles.bullet} />
       </View>
     );

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Pressable } from '@/platform/pressable';
+import { Status } from '@/platform/spoken';
 import { textStyles } from '../textStyles';
 
 interface GradientNoticeProps {
@@ -13,26 +14,28 @@ interface GradientNoticeProps {
 
 /** News of the member's own doings, at the upper edge. */
 export const GradientNotice = ({ picture, title, subtitle, onPress }: GradientNoticeProps) => (
-  <Pressable role="button" onPress={onPress}>
-    <LinearGradient
-      colors={[solid.violet, solid.blue]}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 0 }}
-      style={styles.strip}
-    >
-      <Image source={picture} resizeMode="contain" style={styles.picture} />
-      <View style={styles.texts}>
-        <Text numberOfLines={2} style={textStyles.strong}>
-          {title}
-        </Text>
-        {subtitle && (
-          <Text numberOfLines={2} style={[textStyles.small, styles.subtitle]}>
-            {subtitle}
+  <Status words={[title, subtitle]}>
+    <Pressable role="button" onPress={onPress}>
+      <LinearGradient
+        colors={[solid.violet, solid.blue]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.strip}
+      >
+        <Image source={picture} resizeMode="contain" style={styles.picture} />
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={textStyles.strong}>
+            {title}
           </Text>
-        )}
-      </View>
-    </LinearGradient>
-  </Pressable>
+          {subtitle && (
+            <Text numberOfLines={2} style={[textStyles.small, styles.subtitle]}>
+              {subtitle}
+            </Text>
+          )}
+        </View>
+      </LinearGradient>
+    </Pressable>
+  </Status>
 );
 
 const { solid, space, radius, text } = getTheme();

@@ -2,20 +2,27 @@ import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
+import { Status } from '@/platform/spoken';
+import type { StatusProps } from '@/platform/spoken/types';
 
 interface NoticeStripProps {
   color?: ColorValue;
+  /** What a screen reader says when it comes. */
+  words: StatusProps['words'];
   children?: ReactNode;
 }
 
 /** The ground of every notice that comes down from the upper edge, with a handle to push it back. */
-export function NoticeStrip({ color = 'rgb(17, 89, 168)', children }: NoticeStripProps) {
+export function NoticeStrip({ color = 'rgb(17, 89, 168)', words, children }: NoticeStripProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.strip, { marginTop: -top, paddingTop: top, backgroundColor: color }]}>
+    <Status
+      words={words}
+      style={[styles.strip, { marginTop: -top, paddingTop: top, backgroundColor: color }]}
+    >
       <View style={styles.row}>{children}</View>
       <View style={styles.handle} />
-    </View>
+    </Status>
   );
 }
 

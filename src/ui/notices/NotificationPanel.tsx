@@ -8,7 +8,7 @@ import { NoticeStrip } from './NoticeStrip';
 export default function NotificationPanel({ payload }: ScreenProps<'views.NotificationPanel'>) {
   useEffect(() => () => Vibration.cancel(), []);
   return (
-    <NoticeStrip>
+    <NoticeStrip words={payload?.message}>
       <Text style={[textStyles.strong, styles.text]}>{payload?.message}</Text>
     </NoticeStrip>
   );

@@ -58,9 +58,11 @@ export default function OLNotification({
   }, [isCall]);
 
   const name = isCall ? user?.display2() : user?.name;
+  const shownName = isLocked && !isLike ? anonymous('*', name) : name;
   const wish = isVideo ? Strings.videoWithYou : Strings.chatWithYou;
+  const text = isCall ? wish : message;
   return (
-    <NoticeStrip color={colors[type]}>
+    <NoticeStrip color={colors[type]} words={[shownName, text]}>
       <Pressable role="button" onPress={press} style={styles.content}>
         {user && (
           <Image
@@ -72,14 +74,14 @@ export default function OLNotification({
         <View style={styles.texts}>
           {user && (
             <Text numberOfLines={1} style={textStyles.strong}>
-              {isLocked && !isLike ? anonymous('*', name) : name}
+              {shownName}
             </Text>
           )}
           <Text
             numberOfLines={user ? 2 : undefined}
             style={[user ? textStyles.small : textStyles.strong, styles.text]}
           >
-            {isCall ? wish : message}
+            {text}
           </Text>
         </View>
       </Pressable>

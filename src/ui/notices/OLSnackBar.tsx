@@ -3,6 +3,7 @@ import { getTheme, isIphoneX } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Pressable } from '@/platform/pressable';
+import { Status } from '@/platform/spoken';
 import { Button } from '../Button';
 import { useAnswer } from '../dialogs/useAnswer';
 import { textStyles } from '../textStyles';
@@ -11,7 +12,7 @@ import { textStyles } from '../textStyles';
 export default function OLSnackBar({ message, button, dismiss }: ScreenProps<'views.OLSnackBar'>) {
   const answer = useAnswer(dismiss);
   return (
-    <View>
+    <Status words={message}>
       <View style={styles.card}>
         <Text style={[textStyles.small, styles.message]}>{message}</Text>
         <Button
@@ -27,7 +28,7 @@ export default function OLSnackBar({ message, button, dismiss }: ScreenProps<'vi
         onPress={() => answer()}
         style={styles.below}
       />
-    </View>
+    </Status>
   );
 }
 

@@ -10,6 +10,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { StatusText } from '@/platform/spoken';
 import type { Place } from '@/platform/worldMap/types';
 import { ImageAssets } from '@/ui/images';
 import { BarButton, BarText } from '@/ui/navbar/BarButton';
@@ -59,13 +60,13 @@ export default function LocationView({
       </View>
       <View style={styles.texts}>
         {place && (
-          <Text role="status" style={textStyles.strong}>
+          <StatusText style={textStyles.strong}>
             {Strings.formatString(
               Strings.currentLocation,
               place.latitude.toFixed(DECIMALS),
               place.longitude.toFixed(DECIMALS),
             )}
-          </Text>
+          </StatusText>
         )}
         <Text style={textStyles.small}>
           {mayChangeLater ? Strings.currentLocationDesc1 : Strings.currentLocationDesc}

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { readAsOne } from '@/platform/spoken';
 
 const GROWING_MS = 500;
 
@@ -21,6 +22,7 @@ export function OnboardingProgressBar({ levelProgress }: { levelProgress: number
   const width = filled.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] });
   return (
     <View
+      {...readAsOne}
       role="progressbar"
       aria-label={Strings.settingPersonalInfo}
       aria-valuenow={Math.round(levelProgress * 100)}

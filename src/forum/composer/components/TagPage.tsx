@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { IconButton } from '@/ui/IconButton';
 import { Tappable } from '@/ui/Tappable';
 import { TextField } from '@/ui/TextField';
@@ -74,9 +75,13 @@ const TagField = ({ written, write, add, isRefused }: Tags) => (
         style={styles.add}
       />
     </View>
-    <Text aria-live="polite" style={[textStyles.small, styles.start, isRefused && styles.refused]}>
-      {isRefused ? Strings.ForumCreateView_errorCharacter : Strings.ForumCreateView_maxTagHint}
-    </Text>
+    {isRefused ? (
+      <StatusText style={[textStyles.small, styles.start, styles.refused]}>
+        {Strings.ForumCreateView_errorCharacter}
+      </StatusText>
+    ) : (
+      <Text style={[textStyles.small, styles.start]}>{Strings.ForumCreateView_maxTagHint}</Text>
+    )}
   </View>
 );
 

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { textStyles } from '@/ui/textStyles';
@@ -24,9 +25,9 @@ export function News() {
 }
 
 const State = ({ icon, text }: { icon?: GlyphName; text: string }) => (
-  <View role="status" style={styles.state}>
+  <View style={styles.state}>
     {icon && <Icon name={icon} size={16} color={colours.danger} />}
-    <Text style={[textStyles.caption, styles.words]}>{text}</Text>
+    <StatusText style={[textStyles.caption, styles.words]}>{text}</StatusText>
   </View>
 );
 

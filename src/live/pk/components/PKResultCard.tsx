@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Glide } from '@/platform/glide';
+import { Status } from '@/platform/spoken';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
@@ -18,7 +19,14 @@ export function PKResultCard({ contest }: { contest: Contest }) {
   return (
     <View style={styles.layer}>
       <Glide from={{ opacity: 0, scale: 0.9 }} to={{ opacity: 1, scale: 1 }} ms={motion.calm}>
-        <View role="status" style={styles.card}>
+        <Status
+          words={
+            winner
+              ? [Strings.angelRadioView_pkResultWin, winner.name]
+              : Strings.angelRadioView_pkResultTie
+          }
+          style={styles.card}
+        >
           <Image
             aria-hidden
             source={winner ? ImageAssets.img_PK_winner : ImageAssets.img_PK_draw}
@@ -51,7 +59,7 @@ export function PKResultCard({ contest }: { contest: Contest }) {
               <Text style={styles.result}>{Strings.angelRadioView_pkResultTie}</Text>
             </>
           )}
-        </View>
+        </Status>
       </Glide>
     </View>
   );

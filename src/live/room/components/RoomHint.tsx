@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
+import { Status } from '@/platform/spoken';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
@@ -15,7 +16,7 @@ export function RoomHint({ place }: { place: 'room' | 'sheet' }) {
   if (!shown || isInRoom !== (place === 'room')) return null;
   const { icon, title, text } = shown;
   return (
-    <View role="status" style={styles.place}>
+    <Status words={[title, text]} style={styles.place}>
       <Entering entrance={growing} settles style={styles.card}>
         {icon && <Icon name={icon} size={20} />}
         <View style={styles.words}>
@@ -23,7 +24,7 @@ export function RoomHint({ place }: { place: 'room' | 'sheet' }) {
           {text && <Text style={[textStyles.small, styles.text]}>{text}</Text>}
         </View>
       </Entering>
-    </View>
+    </Status>
   );
 }
 

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { readAsOne } from '@/platform/spoken';
 import { IconButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
 import { Spinner } from '@/ui/Spinner';
@@ -15,7 +16,12 @@ export function BackgroundTile({ background }: Pick<Studio, 'background'>) {
   if (picture)
     return (
       <View style={styles.tile}>
-        <Image source={{ uri: picture.url }} aria-label={label} style={styles.picture} />
+        <Image
+          {...readAsOne}
+          source={{ uri: picture.url }}
+          aria-label={label}
+          style={styles.picture}
+        />
         <IconButton
           icon="icon_close"
           size={16}

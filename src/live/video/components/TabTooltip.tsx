@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
 import { isIOS } from '@/platform/os';
+import { StatusText } from '@/platform/spoken';
 import { Entering, late } from '@/ui/dialogs/Entrance';
 import { textStyles } from '@/ui/textStyles';
 
@@ -22,8 +23,8 @@ export function TabTooltip({ text, width, iconLength, alignTriangle = 'center' }
     <Entering entrance={late} style={styles.line}>
       <View style={{ width: iconLength }} />
       <Loop from={{ scale: 1 }} to={{ scale: 1.04 }} ms={PULSE_MS / 2} swings style={{ width }}>
-        <View role="status" style={styles.card}>
-          <Text style={[textStyles.small, styles.text]}>{text}</Text>
+        <View style={styles.card}>
+          <StatusText style={[textStyles.small, styles.text]}>{text}</StatusText>
         </View>
         <View style={[styles.point, alignTriangle === 'center' && styles.centred]}>
           {alignTriangle === 'flex-start' && <View style={{ width: iconLength + 4 }} />}

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { along } from '@/call/stage/along';
 import { ROSE } from '@/call/stage/lights';
 import { RunningTime } from '@/call/stage/RunningTime';
 import { Strings } from '@/i18n/Strings';
 import { Course } from '@/platform/course';
+import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 import type { Terms } from '../state/call';
 
@@ -43,9 +44,7 @@ const Passing = ({ text }: { text: string }) => (
     ms={CAPTION_MS}
     still={0.5}
   >
-    <Text role="status" style={[textStyles.small, styles.caption]}>
-      {text}
-    </Text>
+    <StatusText style={[textStyles.small, styles.caption]}>{text}</StatusText>
   </Course>
 );
 

@@ -5,6 +5,7 @@ import { secondFormatter } from '@/core/time/clockTexts';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { Status, StatusText } from '@/platform/spoken';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import { Loading } from '@/ui/Loading';
@@ -36,6 +37,7 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
   // The first second has passed when the page has come up; the last one stays.
   const left = Math.max(1, DECIDE_SECOND - 1 - elapsed);
   const { formatString } = Strings;
+  const question = areFriends ? Strings.matchView_youBecomeFriend : Strings.matchView_beFriend;
   return (
     <View style={[styles.page, sky]}>
       {!hasReported && (
@@ -44,12 +46,12 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
           <Text style={[textStyles.small, styles.text]}>{Strings.matchView_decideReport}</Text>
         </Tappable>
       )}
-      <View style={styles.bubble}>
+      <Status words={question} style={styles.bubble}>
         <Text role="heading" style={[textStyles.title, styles.words]}>
-          {areFriends ? Strings.matchView_youBecomeFriend : Strings.matchView_beFriend}
+          {question}
         </Text>
         <View style={styles.point} />
-      </View>
+      </Status>
       {isNicknamed ? (
         <View style={styles.person}>
           <Couple faces={[faceOf(partner, 'stranger')]} areFriends={areFriends} />
@@ -88,9 +90,11 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
               </>
             )}
             {hasDecided ? (
-              <View role="status" style={styles.line}>
+              <View style={styles.line}>
                 <Spinner size={18} />
-                <Text style={textStyles.strong}>{Strings.matchHistoryView_waiting}</Text>
+                <StatusText style={textStyles.strong}>
+                  {Strings.matchHistoryView_waiting}
+                </StatusText>
               </View>
             ) : (
               !isNicknamed && (

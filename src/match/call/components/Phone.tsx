@@ -8,6 +8,7 @@ import { MatchBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import type { MessageKey } from '@/i18n/languages';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 import type { MatchCall } from '../state/call';
 import { MatchStatus } from '../state/MatchStatus';
@@ -75,9 +76,9 @@ export function Phone(props: PhoneProps) {
         ) : (
           <>
             {news && (
-              <Text role="status" style={[textStyles.large, styles.text]}>
+              <StatusText style={[textStyles.large, styles.text]}>
                 {Strings.formatString(Strings[news], REMATCH_SECONDS)}
-              </Text>
+              </StatusText>
             )}
             {note && !isEarly && (
               <Text style={[textStyles.body, styles.text]}>{Strings[note]}</Text>

@@ -12,6 +12,7 @@ import { useUser } from '@/core/useUser';
 import { MILES_PER_KM } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { StatusText } from '@/platform/spoken';
 import { Chip } from '@/ui/Chip';
 import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -73,9 +74,9 @@ export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.Fa
                 <RunningTime seconds={TALK_SECOND - seconds} />
               </View>
             ) : (
-              <Text role="status" style={[textStyles.large, styles.text]}>
+              <StatusText style={[textStyles.large, styles.text]}>
                 {status === WaitConnecting ? `${Strings.calling}...` : Strings.matchStatusLeave}
-              </Text>
+              </StatusText>
             )}
             <View style={styles.controls}>
               <RoundButton

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { StatusText } from '@/platform/spoken';
 import { NamedColors } from '@/ui/NamedColors';
 import { textStyles } from '@/ui/textStyles';
 
@@ -13,9 +14,7 @@ interface QuizPageProps {
 /** One step of the quiz: what it says, and what there is to do. */
 export const QuizPage = ({ text, colour = NamedColors.LightGreen, children }: QuizPageProps) => (
   <View style={[styles.page, { backgroundColor: colour }]}>
-    <Text role="status" style={[textStyles.large, styles.text]}>
-      {text}
-    </Text>
+    <StatusText style={[textStyles.large, styles.text]}>{text}</StatusText>
     {children}
   </View>
 );

@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { AreaInfo } from '@/platform/geocoder/types';
 import { Glide } from '@/platform/glide';
+import { Status } from '@/platform/spoken';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
 import { ListRow } from '@/ui/ListRow';
@@ -48,9 +49,8 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
     >
       {places.length > 0 && <Grabber />}
       <View style={styles.picked}>
-        <View
-          role="status"
-          aria-label={Strings.locationSettingView_addLocation}
+        <Status
+          words={shown && [titleOf(shown), detailOf(shown)]}
           style={[styles.texts, !info && styles.leaving]}
         >
           <Text numberOfLines={1} style={textStyles.strong}>
@@ -59,7 +59,7 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
           <Text numberOfLines={2} style={textStyles.small}>
             {detailOf(shown)}
           </Text>
-        </View>
+        </Status>
         <Button text={Strings.confirm} busy={isBusy} onPress={onConfirm} />
       </View>
       {places.length > 0 && (

@@ -1,5 +1,6 @@
 import { Image } from 'react-native';
 import { Strings } from '@/i18n/Strings';
+import { readAsOne } from '@/platform/spoken';
 import { stickerImage } from '../state/stickerImage';
 import type { EntryProps } from './EntryProps';
 
@@ -8,6 +9,7 @@ const SIDE = 112;
 export const StickerEntry = ({ message: { gift } }: EntryProps) =>
   gift && (
     <Image
+      {...readAsOne}
       source={stickerImage(gift)}
       resizeMode="contain"
       aria-label={Strings.chatroomView_stickerSent}

@@ -58,12 +58,14 @@ export function PictureTile({
   return (
     <View style={styles.cell}>
       <View
-        role="slider"
+        accessible
+        accessibilityRole="adjustable"
         tabIndex={0}
         aria-label={Strings.pictureForStars}
         aria-valuenow={place + 1}
         aria-valuemin={1}
         aria-valuemax={count}
+        aria-valuetext={String(place + 1)}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]}
         onAccessibilityAction={({ nativeEvent: { actionName } }) =>
           actionName === 'activate' ? press() : onMove(actionName === 'increment' ? 1 : -1)

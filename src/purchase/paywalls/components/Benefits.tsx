@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { listRole } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 
 interface BenefitsProps {
@@ -11,7 +12,7 @@ interface BenefitsProps {
 
 /** What comes with what is sold. */
 export const Benefits = ({ lines, mark }: BenefitsProps) => (
-  <View role="list" style={styles.list}>
+  <View role={listRole} style={styles.list}>
     {lines.map((line, place) => (
       <View key={line} role="listitem" style={styles.line}>
         {mark(place)}

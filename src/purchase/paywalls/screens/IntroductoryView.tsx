@@ -57,7 +57,7 @@ export default function IntroductoryView(props: ScreenProps<'views.IntroductoryV
             textStyle={isNewbie ? styles.newbieTime : undefined}
           />
           <LinearGradientButton
-            text={texts.cta}
+            text={texts.cta ?? Strings.buy}
             colors={look.buttonColours}
             action={() => {
               buttonClickEvent(PurchaseIntroBtn.Purchase);

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { readAsOne } from '@/platform/spoken';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import type { BundleItem } from '../state/stairBundle';
@@ -19,6 +20,7 @@ export const BundleTiles = ({ items, size, name }: BundleTilesProps) => (
         <View key={index} style={[styles.item, { width: size }]}>
           <View style={[styles.tile, { width: size, height: size }]}>
             <Image
+              {...readAsOne}
               source={item.url ? { uri: item.url } : ImageAssets.stair_icon_cans}
               resizeMode="contain"
               aria-label={item.name}

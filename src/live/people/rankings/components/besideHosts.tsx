@@ -2,6 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { readAsOne } from '@/platform/spoken';
 import { PlaceCell } from '@/rankings/PlaceCell';
 import type { Ranked } from '@/rankings/ranked';
 import { ImageAssets } from '@/ui/images';
@@ -28,7 +29,11 @@ export const besideHosts =
     return {
       lead: (
         <PlaceCell>
-          {medal ? <Image source={medal} aria-label={String(place)} style={styles.medal} /> : place}
+          {medal ? (
+            <Image {...readAsOne} source={medal} aria-label={String(place)} style={styles.medal} />
+          ) : (
+            place
+          )}
         </PlaceCell>
       ),
       detail:

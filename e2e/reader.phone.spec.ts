@@ -1,0 +1,93 @@
+import { ALEX, expect, type Handset, SAM, test } from './handset';
+
+const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const;
+const options = { member: SAM, allowed, isReaderOn: true };
+
+/** What the reader says by itself. */
+const said = (phone: Handset) => expect.poll(() => phone.deeds('say'));
+
+/** Each stop in a line, as it is read. */
+async function stops(phone: Handset): Promise<string[]> {
+  const all = await phone.stops();
+  return all.map(({ name, role, value, states }) =>
+    [name, role, value, ...states].filter((word) => word !== undefined).join(', '),
+  );
+}
+const reads = (phone: Handset) => expect.poll(() => stops(phone));
+
+test('whoever can’t see hears of a match, and is asked whether they become friends', async ({
+  backend,
+  handset,
+}) => {
+  await backend.control('residents', { seconds: 0 });
+  const phone = await handset(options);
+  await phone.press('Start Chat');
+  await said(phone).toContain("You've got a match!");
+  await phone.hears();
+  await reads(phone).toContain('Speaker, toggle, off');
+  await phone.press('Speaker');
+  await reads(phone).toContain('Speaker, toggle, on');
+  await reads(phone).toContain('End, button');
+
+  // From then on an end is a question.
+  await phone.sees(/^06:2\d$/);
+  await phone.press('End');
+  await said(phone).toContain('Do you want to be friends?');
+});
+
+test('what others write is read as it comes, but not what has stood there before', async ({
+  backend,
+  handset,
+}) => {
+  const write = (text: string) =>
+    backend.control('act', { action: 'message', id: ALEX, to: SAM, text });
+  await write('good morning');
+  const phone = await handset(options);
+  await phone.press(/^Chat/);
+  await phone.press('Friends');
+  await phone.press(/^Alex/);
+  await phone.sees('good morning');
+  await write('are you there?');
+  await said(phone).toContain('Alex: are you there?');
+  await phone.type('Type a message...', 'Yes');
+  await phone.press('Send');
+  await write('how nice');
+  await said(phone).toContain('Alex: how nice');
+  const all = (await phone.deeds('say')).join('\n');
+  expect(all).not.toContain('good morning');
+  expect(all).not.toContain('Yes');
+});
+
+test('a sheet over a live room holds the reader, from its title until it closes', async ({
+  backend,
+  handset,
+}) => {
+  await backend.control('silence');
+  const sam = await handset(options);
+  const alex = await handset({ ...options, member: ALEX });
+  for (const phone of [sam, alex]) {
+    await phone.press('Live');
+    await phone.press(/Bedtime stories/);
+    await phone.finds('Minimize');
+  }
+  await alex.type('Say Hello!', 'What a voice');
+  await alex.press('Send');
+  await said(sam).toContain('Alex: What a voice');
+
+  await sam.press('More');
+  await expect.poll(() => sam.led()).toBe('More');
+  await reads(sam).not.toContain('Minimize, button');
+  await sam.press('Close');
+  await reads(sam).toContain('Minimize, button');
+  await expect.poll(() => sam.led()).toBe('More');
+});
+
+test('a slider is moved by the reader', async ({ handset }) => {
+  const phone = await handset(options);
+  await phone.finds('Start Chat');
+  await phone.inside('screens', 'open', 'views.GenderAgeFilterDialog');
+  await reads(phone).toContain('Age, slider, 18');
+  await phone.adjust('Age', 'decrement');
+  await reads(phone).toContain('Age, slider, 54');
+  await reads(phone).toContain('All, radio, on');
+});

@@ -1,0 +1,34 @@
+import { type Role, Text, View } from 'react-native';
+import type { StatusProps, StatusTextProps } from './types';
+
+const SAYING_MS = 3000;
+
+/** Readers follow only a place that was there before the words. */
+const place = document.createElement('div');
+place.ariaLive = 'polite';
+place.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden';
+document.body.append(place);
+/** To everything but readers, the page says it once. */
+const unseen = place.attachShadow({ mode: 'closed' });
+
+/** Nobody should come upon it later. */
+export function say(words: string): void {
+  const line = document.createElement('p');
+  line.textContent = words;
+  unseen.append(line);
+  setTimeout(() => line.remove(), SAYING_MS);
+}
+
+export const readAsOne = {};
+
+export const listRole: Role | undefined = 'list';
+
+const roleOf = (isUrgent?: boolean) => (isUrgent ? 'alert' : 'status');
+
+export const Status = ({ words: _, isUrgent, ...props }: StatusProps) => (
+  <View role={roleOf(isUrgent)} {...props} />
+);
+
+export const StatusText = ({ isUrgent, ...props }: StatusTextProps) => (
+  <Text role={roleOf(isUrgent)} {...props} />
+);
