@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ALEX, button, expect, mainTabs, requests, SAM, settle, tell, test } from './journey';
+import { countPackets, flow } from './packets';
 
 const microphone = { permissions: ['microphone'] };
 
@@ -60,6 +61,33 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await expect(sam.getByText('Viewers')).toBeVisible();
   await button(sam, 'Leave').click();
   await expect(button(sam, 'Open a Voice Room')).toBeVisible();
+});
+
+test('a guest who loses the network is counted out after a while, and hears the room again when it is back', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('silence');
+  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
+  await alex.evaluate(countPackets);
+  await host(sam, 'Hello there');
+  await enter(alex, /Sam, Hello there/);
+  const expectListeners = (count: number) =>
+    expect(button(sam, 'Sam').first()).toHaveText(new RegExp(`Sam\\W*${count}\\b`));
+  await expectListeners(2);
+  await expect.poll(() => flow(alex)).toBeGreaterThan(0);
+
+  // The host's device comes back at once.
+  await alex.context().setOffline(true);
+  for (const route of ['GET /.ws', 'GET /voice', 'GET /socket.io'])
+    await backend.control('fault', { route, cut: true });
+  await backend.control('mend');
+  await backend.control('clock', { seconds: 180 });
+  await expectListeners(1);
+
+  await alex.context().setOffline(false);
+  await expectListeners(2);
+  await expect.poll(() => flow(alex)).toBeGreaterThan(0);
 });
 
 test('a second device offers a host the stream back only when the first has gone', async ({
