@@ -62,6 +62,23 @@ it('waits for a window that comes back with another connection', async () => {
   expect(hangups).toEqual([]);
 });
 
+it('ends a match whose member is in the next one, and not that one by what is still heard of the first', async () => {
+  const { ann, id, hangups, isLeft } = meet();
+  const { members, mates } = service.world;
+  const next = mates.create(ann, members.add({ name: 'Cleo' }));
+  // The service does not know yet that this app was ended.
+  const [ended, phone] = [open(ann), open(ann)];
+  await ended.emitWithAck('join_room', { mateId: id });
+  expect(await isLeft()).toBe(false);
+  const news: unknown[] = [];
+  phone.on('hangup', (one) => news.push(one));
+  await phone.emitWithAck('join_room', { mateId: next.id });
+  expect(await isLeft()).toBe(true);
+  await ended.emitWithAck('check_online', { mate_id: id });
+  await phone.emitWithAck('check_online', { mate_id: next.id });
+  expect([hangups, news]).toEqual([[{ id }], [{ id }]]);
+});
+
 it('ends no call of new friends by an end of their first talk that is told again', async () => {
   const { ann, bob, id, partner, hangups, isLeft } = meet();
   const phone = open(ann);

@@ -29,6 +29,9 @@ export class MatchTalks {
 
   /** The member has taken up the match, or enters its voice channel. */
   begin(member: Member, mate: Mate, socket: Socket): void {
+    if (this.isOver(mate)) return;
+    // Nobody has two partners. An app that was ended in the first match may not be missed yet.
+    if (this.latest.get(member)?.mate !== mate) this.vanish(member);
     this.latest.set(member, { mate, roomname: mate.roomname, socket });
   }
 

@@ -56,8 +56,8 @@ export function createLine() {
   /** How the server was asked for the latest place. */
   let joinedAs: string | undefined;
   let startedAt = 0;
-  /** The match that the partner has hung up last. */
-  let hangupId: Id | undefined;
+  /** The matches that partners have hung up, perhaps before the member has entered them. */
+  const hungUp = new Set<string>();
   let hasReportedTabChange = false;
   /** Tells an answer to an earlier start or join from one to the latest. */
   let attempts = 0;
@@ -185,10 +185,8 @@ export function createLine() {
 
     /** Whether a search was begun since the app started: then the app itself knows how it stands. */
     hasSought: () => attempts > 0,
-    isMateExist: ({ id }: Mate) => String(id) !== String(hangupId),
-    noteHangup(id: Id) {
-      hangupId = id;
-    },
+    isMateExist: ({ id }: Mate) => !hungUp.has(String(id)),
+    noteHangup: (id: Id) => void hungUp.add(String(id)),
     isGroupMatch: () => line.get().isGroup,
     isBGWaiting: () => line.get().isBackgroundWaiting,
     isBGWaitingAvailableForDevice: hasVoipToken,
