@@ -212,6 +212,7 @@ describe('cans', () => {
     const room = await ask(`POST /api/professions/${host.id}/dial`, { token });
     const { call } = await ask(`POST /api/rooms/${room.id}/room_histories/call`, { token });
     world.clock.move(3000);
+    for (const one of [host, member]) world.calls.enter(world.calls.of(member, call.id), one);
     const tick = () => ask(`POST /api/room_histories/${call.id}/record_angel`, { token });
     expect(await tick()).toEqual({ coin: 30, stop: false });
     expect(await tick()).toEqual({ coin: 30, stop: false });

@@ -35,7 +35,6 @@ export const answers = (request: ApiRequest): void => {
     }
   }
   calls.answer(call, me, device);
-  calls.charge(call);
 };
 
 /** What a device reports every half minute of a call. */

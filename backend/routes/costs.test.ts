@@ -49,7 +49,7 @@ it('charges the last minute of a call that has begun, and tells the host no more
   const room = rooms.create('professional', [ann, host], { host });
   const call = calls.place(room, ann, host, { price: 50 });
   calls.answer(call, host);
-  calls.charge(call);
+  for (const one of [ann, host]) calls.enter(call, one);
   clock.move(61_000);
   await ask('POST', `/api/room_histories/${call.id}/hangup`);
   expect(call.endedAt).toBeDefined();
@@ -75,7 +75,7 @@ it('lets nobody answer a host whom they cannot pay, and tells the host', async (
   for (const _ of [1, 2]) expect(await answer('phone')).not.toHaveProperty('error');
   expect(await answer('tablet')).toHaveProperty('error');
   await ask('POST', `/api/room_histories/${call.id}/decline`);
-  expect([ann.coin, call.endedAt]).toEqual([0, undefined]);
+  expect([ann.coin, call.endedAt]).toEqual([50, undefined]);
 });
 
 it('tells once more what was drawn when the answer was lost', async () => {

@@ -48,6 +48,8 @@ export class Relay {
     channel.seats.set(guest.member, { guest, role, known: new Map(known), stop });
     before?.stop();
     if (before && before.guest !== guest) this.dismiss(name, before.guest);
+    const call = this.world.calls.all.find(({ roomname }) => roomname === name);
+    if (call) this.world.calls.enter(call, guest.member);
     this.update(name);
   }
 

@@ -25,6 +25,9 @@ export interface Call {
   readonly roomname: string;
   readonly placedAt: number;
   answeredAt?: number;
+  /** Who has come into the voice channel, and since when both are there: from then on the call costs. */
+  readonly present: Set<Member>;
+  connectedAt?: number;
   /** The call is over; `ending` tells how. */
   endedAt?: number;
   ending?: Exclude<CallStep, 'has_call' | 'answer'>;
@@ -93,6 +96,7 @@ export class Calls {
       roomname,
       placedAt,
       earned: 0,
+      present: new Set(),
       heard: new Map(),
       devices: new Map([[caller, device]]),
     };
@@ -110,8 +114,8 @@ export class Calls {
    * It goes by the clock, so that asking twice costs nothing.
    */
   charge(call: Call): boolean {
-    if (!call.answeredAt || call.endedAt || call.price === 0) return Boolean(call.endedAt);
-    let paidUntil = call.paidUntil ?? call.answeredAt + (call.coupon?.minutes ?? 0) * MINUTE;
+    if (!call.connectedAt || call.endedAt || call.price === 0) return Boolean(call.endedAt);
+    let paidUntil = call.paidUntil ?? call.connectedAt + (call.coupon?.minutes ?? 0) * MINUTE;
     const { payer } = call;
     while (paidUntil <= this.clock.now()) {
       if (payer.coin < call.price) return true;
@@ -142,10 +146,18 @@ export class Calls {
     call.devices.set(by, device);
     // A device that never comes into the call has lost it, too.
     for (const [member, name] of call.devices) if (name) this.hear(call, member);
-    const usedWith = this.other(call, call.payer);
-    if (call.coupon) Object.assign(call.coupon, { usedAt: call.answeredAt, usedWith });
     this.events.emit('call', { call, to: call.caller, step: 'answer' });
     this.events.emit('callTaken', { call, by, device });
+  }
+
+  /** The voice service tells who is there: a device that pays would not. */
+  enter(call: Call, member: Member): void {
+    call.present.add(member);
+    if (call.connectedAt || call.present.size < 2) return;
+    call.connectedAt = this.clock.now();
+    const usedWith = this.other(call, call.payer);
+    if (call.coupon) Object.assign(call.coupon, { usedAt: call.connectedAt, usedWith });
+    this.charge(call);
   }
 
   end(call: Call, by: Member, ending: NonNullable<Call['ending']>, device?: string): void {

@@ -46,14 +46,17 @@ it('changes last month’s catnips into cans once, until this month ends', () =>
   expect(() => payouts.exchange(late)).toThrow('nothing');
 });
 
-it('lets the member pay for a host’s own call', () => {
-  const { calls, rooms } = world;
+it('lets the member pay for a host’s own call, as soon as both are there', () => {
+  const { calls, rooms, clock } = world;
   const member = world.members.add({ coin: 100 });
   const host = world.members.add({ is_angel: true, coin: 0 });
   const room = rooms.create('professional', [member, host], { host });
   const call = calls.place(room, host, member, { price: 20 });
   calls.answer(call, member);
-  calls.charge(call);
+  calls.enter(call, host);
+  clock.move(MINUTE);
+  expect([calls.charge(call), member.coin]).toEqual([false, 100]);
+  calls.enter(call, member);
   expect([member.coin, host.coin]).toEqual([80, 0]);
 });
 
@@ -69,6 +72,7 @@ it('lets a coupon pay for the first minutes with each host once', () => {
     coupon: coupons.valid(caller, coupon.id, host),
   });
   calls.answer(call, host);
+  for (const one of [host, caller]) calls.enter(call, one);
   clock.move(MINUTE);
   calls.charge(call);
   expect(caller.coin).toBe(100);
