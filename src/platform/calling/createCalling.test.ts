@@ -13,6 +13,7 @@ const mockLinks: {
   connect(): void;
   asked: unknown[];
   isClosed: boolean;
+  isOpening: boolean;
   isUp: boolean;
 }[] = [];
 let mockRefusal: Refused | undefined;
@@ -24,9 +25,9 @@ jest.mock('./createLink', () => ({
     let settle = { connect: () => {}, fail: (_: Error) => {} };
     const ready = new Promise<void>((connect, fail) => (settle = { connect, fail }));
     const link = {
-      ...{ listener, asked: [] as unknown[], isClosed: false, isUp: false },
+      ...{ listener, asked: [] as unknown[], isClosed: false, isOpening: true, isUp: false },
       connect() {
-        link.isUp = true;
+        Object.assign(link, { isOpening: false, isUp: true });
         listener.ears([]);
         settle.connect();
       },
@@ -36,6 +37,7 @@ jest.mock('./createLink', () => ({
     return {
       ready,
       isUp: () => link.isUp,
+      isOpening: () => link.isOpening,
       tell: (...told: unknown[]) => void link.asked.push(told),
       async ask(...asked: unknown[]) {
         link.asked.push(asked);
@@ -244,8 +246,15 @@ describe('a connection that stands by', () => {
     expect(last().isClosed).toBe(true);
   });
 
+  test('is waited for while it comes about', async () => {
+    calling.standBy(true);
+    const joining = join();
+    last().connect();
+    await joining;
+    expect([mockLinks.length, heard]).toEqual([1, ['AgoraJoinChannel']]);
+  });
+
   test.each([
-    ['has not come about', () => {}],
     ['is broken', () => Object.assign(last(), { isUp: false })],
     [
       'was forgotten by the relay',
@@ -253,10 +262,10 @@ describe('a connection that stands by', () => {
         mockIsSilent = true;
       },
     ],
-  ])('gives way to a new one when it %s', async (state, happen) => {
+  ])('gives way to a new one when it %s', async (_, happen) => {
     jest.useFakeTimers();
     calling.standBy(true);
-    if (state !== 'has not come about') last().connect();
+    last().connect();
     happen();
     const joining = join();
     await jest.advanceTimersByTimeAsync(2_000);

@@ -102,6 +102,7 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
     clearInterval(meter);
     link?.close();
     link = undefined;
+    ears = [];
     streams.setOthers([]);
   }
 
@@ -120,7 +121,6 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
 
   /** Answers whether the member has entered by the connection that stood ready. */
   function enterAtOnce(ready: Link, name: string): Promise<boolean> {
-    play(ears);
     const patience = new Promise<never>((_, reject) => setTimeout(reject, ANSWER_MS));
     return Promise.race([enterBy(ready, name), patience]).then(
       () => true,
@@ -137,12 +137,13 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
       const isFirst = channels.size === 0;
       const own = { token, role, known: {} };
       channels.set(name, own);
-      if (isFirst && link?.isUp()) {
-        if (await enterAtOnce(link, name)) return;
+      if (isFirst && link) {
+        play(ears);
+        if (link.isUp() && (await enterAtOnce(link, name))) return;
         if (channels.get(name) !== own) throw new Error('The channel was left');
+        // What has been lost would only cost time. What is on its way comes sooner than a new one.
+        if (!link.isOpening()) close();
       }
-      // One that is not up would only cost time.
-      if (isFirst) close();
       link ??= open();
       try {
         await enterBy(link, name);

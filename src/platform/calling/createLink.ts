@@ -42,14 +42,11 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   let isClosed = false;
   let wasReady = false;
   let pause: ReturnType<typeof setTimeout> | undefined;
+  let patience: ReturnType<typeof setTimeout> | undefined;
   let settle = { resolve: () => {}, reject: (_: Error) => {} };
   const ready = new Promise<void>((resolve, reject) => {
     settle = { resolve, reject };
   });
-  const patience = setTimeout(
-    () => settle.reject(new Error('The voice service does not answer')),
-    PATIENCE_MS,
-  );
   ready.catch(() => {});
 
   function send() {
@@ -60,6 +57,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   }
 
   async function negotiate() {
+    clearTimeout(patience);
     peer?.close();
     const connection = new RTCPeerConnection();
     peer = connection;
@@ -78,6 +76,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
       if (connection.connectionState === 'failed') negotiate().catch(retry);
       if (connection.connectionState !== 'connected' || hasStood) return;
       hasStood = true;
+      clearTimeout(patience);
       begin();
     });
     const offer = await connection.createOffer();
@@ -85,13 +84,13 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     const sdp = await socket?.timeout(PATIENCE_MS).emitWithAck('offer', offer.sdp ?? '');
     // Another attempt has begun meanwhile.
     if (connection !== peer) return;
+    patience = setTimeout(() => negotiate().catch(retry), PATIENCE_MS);
     await connection.setRemoteDescription({ type: 'answer', sdp });
     ears(heardAt.map(({ receiver }) => receiver.track));
     send();
   }
 
   function begin() {
-    clearTimeout(patience);
     if (wasReady) returned();
     wasReady = true;
     settle.resolve();
@@ -127,10 +126,12 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   const isUp = () => Boolean(socket?.connected) && peer?.connectionState === 'connected';
 
   return {
-    /** Resolves when sound can flow, and rejects when that takes too long. */
+    /** Resolves when sound can flow, however long that takes, and rejects when the link is closed before. */
     ready,
     /** Whether sound can flow now, as far as this device knows. */
     isUp,
+    /** Whether it is still to come about for the first time. */
+    isOpening: () => !wasReady,
     tell<Name extends 'leave' | 'state'>(name: Name, ...told: Parameters<FromDevice[Name]>): void {
       // Whoever is away tells everything anew on return.
       if (socket?.connected) (socket as Socket).emit(name, ...told);
