@@ -54,4 +54,9 @@ test('whoever is asked for the microphone at the match tab is met all the same',
   // Whoever says "Only this time" is asked at each start.
   await phone.answers('microphone', os === 'android' ? 'once' : 'allow');
   await phone.hears();
+  // Whoever ends the app in the middle of it meets the next one.
+  await phone.restart();
+  await phone.press('Start Chat');
+  if (os === 'android') await phone.answers('microphone', 'allow');
+  await phone.hears();
 });

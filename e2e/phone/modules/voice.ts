@@ -54,7 +54,8 @@ export class Voice {
 
   private readonly webRTC = {
     peerConnectionInit: (_configuration: unknown, id: number) => {
-      const connection = new RTCPeerConnection({});
+      // By itself the library looks for a server outside, for seconds where names lead nowhere. No phone does.
+      const connection = new RTCPeerConnection({ iceServers: [], iceUseDefaultStunServer: false });
       this.connections.set(id, connection);
       const tell = (event: string, state: object) =>
         this.native.tell(event, { pcId: id, ...state });
