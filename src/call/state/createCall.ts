@@ -301,7 +301,11 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
           : happen('otherGone', appState() !== 'background'),
       ),
       addListener('CallEvent', hear),
-      addListener('decide', ({ success }) => happen('decided', Boolean(success))),
+      // A partner from an earlier match may answer only now.
+      addListener(
+        'decide',
+        ({ success, mate_id }) => mate_id === undefined && happen('decided', Boolean(success)),
+      ),
       addListener('DismissCallingViewIfNeeded', leave),
       onDeviceEvent('LeaveStarCall', ({ rid }) => isMine(rid) && happen('hangup')),
     ];
