@@ -67,12 +67,12 @@ it('opens a link once that the phone and the attribution service both report', a
   now.mockRestore();
 });
 
-it('keeps the last link, and announces none that it could not keep', async () => {
+it('keeps the last link, and announces also one that it can not keep', async () => {
   expect(await parked('orlem://open?tab=a', 'orlem://open?tab=b')).toEqual({ tab: 'b' });
   opened.mockClear();
   jest.spyOn(storage, 'set').mockRejectedValueOnce(new Error('full'));
   await parked('orlem://open?tab=c');
-  expect(opened).not.toHaveBeenCalled();
+  expect(opened).toHaveBeenCalledTimes(1);
 });
 
 it('leaves the parameters of a campaign to its address', () => {

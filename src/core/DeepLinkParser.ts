@@ -83,10 +83,14 @@ function fromLink(link: string) {
   return data;
 }
 
-/** Stores what was opened, so that a main screen that is not there yet finds it, and announces it. */
-export async function parkPayload(payload: DeepLinkPayload): Promise<void> {
-  await storage.set(Constants.DEEP_LINK_KEY, JSON.stringify(payload));
+/**
+ * Stores what was opened, so that a main screen that is not there yet finds it, and announces it in the same moment:
+ * one that comes while the phone is still storing would find it, and then hear of it, too.
+ */
+export function parkPayload(payload: DeepLinkPayload): Promise<void> {
+  const stored = storage.set(Constants.DEEP_LINK_KEY, JSON.stringify(payload));
   EventBus.emit('OpenNotification', payload);
+  return stored;
 }
 
 /** The phone and the attribution service may both tell of one opening, the latter a moment later. */
@@ -105,7 +109,7 @@ export const DeepLinkParser = {
     if (!opened) return;
     const additionalData = typeof opened === 'string' ? fromLink(opened) : fromAttribution(opened);
     if (!additionalData || isRepeated(additionalData)) return;
-    // A link that cannot be stored is lost.
+    // The storage may be full. The link is remembered as long as the app runs.
     parkPayload({ additionalData }).catch(() => {});
   },
 };

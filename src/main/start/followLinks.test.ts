@@ -144,10 +144,17 @@ it('opens the last link that came before the main screen, once', async () => {
   expect(await storage.get(Constants.DEEP_LINK_KEY)).toBeNull();
 });
 
-it('opens a link once that is announced while the main screen looks for it', async () => {
+it('opens a link once that comes while the main screen looks for it', async () => {
   const start = followLinks(screen);
   DeepLinkParser.parse('orlem://open?tab=message');
   await start;
+  await wait(0);
+  expect(mockSeen).toEqual(['home']);
+});
+
+it('opens a link once that the phone is still storing when the main screen looks for it', async () => {
+  DeepLinkParser.parse('orlem://open?tab=star');
+  await followLinks(screen);
   await wait(0);
   expect(mockSeen).toEqual(['home']);
 });
