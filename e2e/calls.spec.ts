@@ -84,6 +84,21 @@ test('friends call each other', async ({ backend, member }) => {
     await button(alex, 'End').click();
     await expect(banner).toBeHidden();
   });
+
+  await test.step('whoever has lost the microphone to another app is told so, and hears the other one all the same', async () => {
+    await call();
+    await expect(banner).toBeVisible();
+    await alex.evaluate(() => {
+      navigator.mediaDevices.getUserMedia = async () => {
+        throw new DOMException('In use', 'NotReadableError');
+      };
+    });
+    await button(sam, 'Voice Call').click();
+    const missing = alert(alex, "You haven't enabled microphone access for this app.");
+    await button(missing, 'Later').click();
+    await expect.poll(() => flow(alex)).toBeGreaterThan(30);
+    await button(alex, 'End').click();
+  });
 });
 
 test('a call connects when the voice service answers again, and fails when it does not', async ({

@@ -307,6 +307,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
         ({ success, mate_id }) => mate_id === undefined && happen('decided', Boolean(success)),
       ),
       addListener('DismissCallingViewIfNeeded', leave),
+      addListener('AgoraNoMicrophone', () => PresetDialogs.micDialog(navigator)),
       onDeviceEvent('LeaveStarCall', ({ rid }) => isMine(rid) && happen('hangup')),
     ];
   }

@@ -24,6 +24,7 @@ const busNames: Readonly<Record<keyof CallingEvents, EventName>> = {
   AgoraUserSpeaking: 'AgoraUserSpeaking',
   AgoraQuality: 'AudioQuality',
   AgoraError: 'AgoraError',
+  AgoraNoMicrophone: 'AgoraNoMicrophone',
   AgoraAudioFrame: 'AgoraAudioFrame',
   AgoraTokenPrivilegeWillExpire: 'AgoraTokenPrivilegeWillExpire',
   AgoraAudioEffectFinish: 'AgoraAudioEffectFinish',

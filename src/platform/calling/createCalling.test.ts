@@ -79,7 +79,10 @@ const calling = createCalling((heard) => {
 }, plainCamera);
 
 const heard: string[] = [];
-const names: DeviceEventName[] = ['AgoraJoinChannel', 'AgoraLeaveChannel', 'AgoraError'];
+const names: DeviceEventName[] = [
+  ...(['AgoraJoinChannel', 'AgoraLeaveChannel'] as const),
+  ...(['AgoraError', 'AgoraNoMicrophone'] as const),
+];
 for (const name of names) onDeviceEvent(name, () => heard.push(name));
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
@@ -142,6 +145,14 @@ test('after a broken connection the relay is told everything anew, and may have 
   listener.returned();
   await settled();
   expect(heard).toEqual(['AgoraJoinChannel', 'AgoraLeaveChannel']);
+});
+
+test('a call goes on without a microphone, and says so', async () => {
+  getUserMedia.mockRejectedValueOnce(new Error('Permission denied'));
+  const joining = calling.joinChannel('call-1', 7, 1, 'mine');
+  last().connect();
+  await joining;
+  expect(heard).toEqual(['AgoraNoMicrophone', 'AgoraJoinChannel']);
 });
 
 describe('in a live room', () => {

@@ -75,9 +75,9 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
   const microphone = createCapture((stream) => setMicrophone(stream?.getAudioTracks()[0]));
 
   /** Without microphone or camera the member still hears and sees the others. */
-  const orFail = (opening: Promise<void>) =>
-    opening.catch(() => emitDeviceEvent('AgoraError', undefined));
-  const speak = () => orFail(microphone.open({ audio: true }));
+  const speak = () =>
+    microphone.open({ audio: true }).catch(() => emitDeviceEvent('AgoraNoMicrophone', undefined));
+  const show = () => video.stream(true).catch(() => emitDeviceEvent('AgoraError', undefined));
 
   function tellMute() {
     presence.isMuted = isMuted && !isSharing;
@@ -110,7 +110,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
     microphone.enable(true);
     begin(isLoud);
     if (role === Speaker) speak();
-    if (hasVideo) orFail(video.stream(true));
+    if (hasVideo) show();
     try {
       await channels.enter(channel, token, role);
     } catch (error) {

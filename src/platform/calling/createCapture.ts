@@ -30,9 +30,13 @@ export function createCapture(onChange: (stream?: MediaStream) => void, ask = op
     async open(constraints: MediaStreamConstraints): Promise<void> {
       close();
       wanted = constraints;
-      const stream = await ask(constraints);
+      const isWanted = () => wanted === constraints;
+      const stream = await ask(constraints).catch((error) => {
+        if (isWanted()) throw error;
+      });
+      if (!stream) return;
       // It may have been closed while the member was asked.
-      if (wanted !== constraints) return stop(stream);
+      if (!isWanted()) return stop(stream);
       open = stream;
       enable(isEnabled);
       onChange(stream);

@@ -153,6 +153,8 @@ export interface CallingEvents {
   /** How well the connection carries sound, from 0 to 4, the best. */
   AgoraQuality: { value: number };
   AgoraError: undefined;
+  /** Nobody hears the member: the microphone was refused, or something else has it. */
+  AgoraNoMicrophone: undefined;
   /** Sound of the other side begins to play. */
   AgoraAudioFrame: undefined;
   AgoraTokenPrivilegeWillExpire: undefined;

@@ -23,6 +23,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { runningTime } from '@/platform/runningTime';
 import { SocketManager } from '@/realtime/SocketManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { MatchManager } from '../../MatchManager';
 import { CallType, Reason } from '../../state/MatchTabEnums';
 import { openMatchCall } from '../openMatchCall';
@@ -180,6 +181,7 @@ export function createMatchCall(
         else socket.stopConnecting(id);
       }),
       addListener('DismissCallingViewIfNeeded', () => happen('called')),
+      addListener('AgoraNoMicrophone', () => PresetDialogs.micDialog(navigator)),
       addListener('hangup', (ended) => sameId(ended.id, id) && happen('hungUp')),
       addListener('blocked_notify', (by) => sameId(by, partnerId) && happen('blocked')),
       addListener('SocketManagerState', (state) => happen('connection', state === 'connect')),
