@@ -13,7 +13,10 @@ it('counts out whoever has gone without a word, and nobody who was away for a mo
   const guest = members.add({});
   const room = `radio_room/${stream.id}`;
   const visit = streams.join(stream, guest);
-  live.set(`${room}/on_air/${guest.id}`, { type: 'on_mic' });
+  live.update({
+    [`${room}/online_state/online`]: true,
+    [`${room}/on_air/${guest.id}`]: { type: 'on_mic' },
+  });
   stream.speakers.add(guest);
   const seen = () => [
     live.read(`${room}/concurent_users`),

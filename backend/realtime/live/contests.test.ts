@@ -11,7 +11,11 @@ afterEach(() => service.stop());
 
 const add = (name: string, fields: Partial<Member> = {}) =>
   service.world.members.add({ name, coin: 1000, ...fields });
-const onAir = (name: string) => service.world.streams.open(add(name), `${name}'s room`);
+function onAir(name: string) {
+  const stream = service.world.streams.open(add(name), `${name}'s room`);
+  service.databases.live.set(`radio_room/${stream.id}/online_state/online`, true);
+  return stream;
+}
 const read = (path: string) => service.databases.live.read(`radio_room/${path}`);
 const typesIn = (room: number) =>
   Object.values(Object(read(`${room}/broadcast_messages`)))

@@ -9,11 +9,13 @@ it('ends a room whose host has gone for good', () => {
   const live = new Database(clock.now);
   keepLiveRooms(world, live);
   const stream = streams.open(members.add({}), 'Tonight');
+  const forgotten = streams.open(members.add({}), 'Nobody comes');
   const isThere = (online: boolean) => live.set(`radio_room/${stream.id}/online_state`, { online });
   isThere(false);
   clock.move(9 * 60_000);
   isThere(true);
   clock.move(9 * 60_000);
+  expect(forgotten.endedAt).toBeDefined();
   isThere(false);
   clock.move(9 * 60_000);
   expect([stream.endedAt, live.read(`radio_room/${stream.id}/host_left`)]).toEqual([

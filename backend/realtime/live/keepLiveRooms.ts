@@ -9,7 +9,7 @@ import { hasPlace, seatsIn } from './seatBy';
 /** So much of what was said is kept: more than any device asks for. */
 const KEPT_LINES = 100;
 
-/** How long a host whose app has gone may come back. */
+/** How long a host whose app has gone, or has never come, may stay away. */
 const AWAY_MS = 10 * MINUTE;
 
 /** Writes the service's part of what live rooms share. */
@@ -46,7 +46,7 @@ export function keepLiveRooms(world: World, live: Database): void {
     const state = `${nodeOf(stream)}/online_state/online`;
     live.listen(state, () => {
       keep();
-      if (live.read(state) === false) keep = world.clock.after(AWAY_MS, () => streams.end(stream));
+      if (live.read(state) !== true) keep = world.clock.after(AWAY_MS, () => streams.end(stream));
     });
   };
 
