@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
 import { useRoom } from '../room/useRoom';
-import { isLow } from '../state/lowScreen';
+import { isModest } from '../state/lowScreen';
 import { useBubbles } from './state/useBubbles';
 import { TrayItem } from './TrayItem';
 
@@ -19,7 +19,7 @@ export default function LiveCampaignBubbles() {
     Boolean(current ?? counting),
   );
   // There the place beside the conversation is as high as two of them.
-  if (!shown || (isLow && hasEnvelope)) return null;
+  if (!shown || (isModest && hasEnvelope)) return null;
   const { key, label, picture, onPress } = shown;
   return (
     <View style={styles.place}>

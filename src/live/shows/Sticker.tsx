@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
+import { useScene } from '../room/useScene';
+import { useStageForm } from '../seats/stageForm';
 import { isLow } from '../state/lowScreen';
 import { HEIGHT, StickerPicture, WIDTH } from './components/StickerPicture';
 
@@ -12,8 +14,10 @@ const SLIP = 2;
 export default function Sticker() {
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const { place, isPulled, panHandlers } = usePull(room);
-  // There the seats fill the whole stage.
-  if (isLow) return null;
+  const isOnSeats = useScene() === 'seats';
+  const form = useStageForm();
+  // There it would lie over a face.
+  if (isLow || (isOnSeats && form !== 'above')) return null;
   return (
     <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.layer}>
       <Animated.View

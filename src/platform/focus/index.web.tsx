@@ -2,6 +2,7 @@ import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { elementOf } from '../elementOf';
 import { goOnAt, holdFocus } from './holdFocus';
+import { isField } from './isField';
 import type { ModalViewProps } from './ModalViewProps';
 
 /** While the view is there, keys and screen readers reach nothing that stands beside it. */
@@ -24,13 +25,14 @@ export function ModalView({ isScreen = false, ...props }: ModalViewProps) {
   return <View ref={view} role="dialog" aria-modal {...props} />;
 }
 
-/** For what goes while it has the keys: they return to what had them when it came. */
+/** For what takes the keys for a while: they return to what had them when it came. */
 export function useKeysGivenBack(view: RefObject<View | null>): void {
   useLayoutEffect(() => {
     const node = elementOf(view.current);
     const before = document.activeElement;
     return () => {
-      if (node.contains(document.activeElement)) goOnAt(before);
+      // Whoever has left a field by themselves has finished writing.
+      if (node.contains(document.activeElement) || !isField(before)) goOnAt(before);
     };
   }, [view]);
 }

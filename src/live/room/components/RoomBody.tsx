@@ -7,6 +7,7 @@ import { AboveKeyboard } from '@/platform/keyboard';
 import { Boundary } from '@/platform/navigator/Boundary';
 import { RoomHeader } from '../../host/RoomHeader';
 import { PanelHost } from '../../panels/PanelHost';
+import { StageHeight } from '../../seats/stageForm';
 import { Toolbar } from '../../toolbar/Toolbar';
 import { RoomGround } from '../RoomGround';
 import { useRoom } from '../useRoom';
@@ -67,12 +68,14 @@ function People() {
         style={styles.people}
       >
         <View style={[styles.scene, isOverVideo && styles.upsideDown]}>
-          <View style={styles.stage}>
-            <Boundary place="live room scene">
-              <Scene height={height - strip - LEAST_TALK} />
-            </Boundary>
-            <Layers place="stage" />
-          </View>
+          <StageHeight value={height - strip - LEAST_TALK}>
+            <View style={styles.stage}>
+              <Boundary place="live room scene">
+                <Scene />
+              </Boundary>
+              <Layers place="stage" />
+            </View>
+          </StageHeight>
           <View onLayout={({ nativeEvent }) => setStrip(nativeEvent.layout.height)}>
             <Layers place="strip" />
           </View>
@@ -103,7 +106,7 @@ const Players = () => (
   </>
 );
 
-const LEAST_TALK = 160;
+const LEAST_TALK = 96;
 const { space } = getTheme();
 const styles = StyleSheet.create({
   room: { flex: 1 },

@@ -4,14 +4,14 @@ import { Stage } from '../../seats/Stage';
 import { VideoStage } from '../../video/VideoStage';
 import { useScene } from '../useScene';
 
-const scenes: Record<ReturnType<typeof useScene>, ComponentType<{ height: number }>> = {
+const scenes: Record<ReturnType<typeof useScene>, ComponentType> = {
   contest: PKStage,
   video: VideoStage,
   seats: Stage,
 };
 
-/** What the room is there for: the people on their seats, or what its host has begun, in the height that there is. */
-export function Scene({ height }: { height: number }) {
+/** What the room is there for: the people on their seats, or what its host has begun. */
+export function Scene() {
   const Shown = scenes[useScene()];
-  return <Shown height={height} />;
+  return <Shown />;
 }

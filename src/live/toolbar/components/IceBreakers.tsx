@@ -5,7 +5,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { useScene } from '../../room/useScene';
-import { isLow } from '../../state/lowScreen';
+import { isModest } from '../../state/lowScreen';
 import { hasSpoken } from '../state/spoken';
 
 /** First words for guests who have not said any yet. */
@@ -16,7 +16,7 @@ export function IceBreakers() {
   const scene = useScene();
   const isMonsterHere = monster.useIsHere();
   if (isHost || isOver || phase !== 'open' || scene !== 'seats') return null;
-  if (isLow && isMonsterHere) return null;
+  if (isModest && isMonsterHere) return null;
   return (
     <ScrollView
       horizontal
