@@ -45,6 +45,19 @@ it('keeps a live room for a while where an administrator has put it', () => {
   expect(list()).toEqual(['one', 'two', 'three']);
 });
 
+it.each([
+  [0, ['Bo', 'Chi', 'Dag']],
+  [2, ['Chi']],
+  [999, ['Dag']],
+])('lists the live rooms of region %d', (region_id, expected) => {
+  const languages = { Bo: [1], Chi: [2, 1], Dag: [45] };
+  for (const [name, spoken] of Object.entries(languages))
+    world.streams.open(add(`${name} ${region_id}`, { languages: spoken }), '');
+  const found = names(profiles.fetchProfessionGlobalStreamers(ask({ region_id })));
+  const own = found.filter((name) => name?.endsWith(` ${region_id}`));
+  expect(own).toEqual(expected.map((name) => `${name} ${region_id}`));
+});
+
 it('counts who has looked at a profile since its member last looked at them', () => {
   const unread = () =>
     (notifications.tabUnreadCount(ask()) as { who_views_you_unread_count: number })

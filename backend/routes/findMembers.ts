@@ -90,15 +90,26 @@ function hostsOnAir({ clock, relations, streams }: World, me: Member): Member[] 
 export const pinned = ({ world, me }: ApiRequest): Member[] =>
   understood(me, hostsOnAir(world, me)).slice(0, 1);
 
+/** The languages whose live rooms can be seen by themselves, and the number for those of all others. */
+const regions = [1, 2, 3, 6, 10, 19, 26, 27];
+const OTHERS = 999;
+
+const isFrom = (host: Member, region: number) =>
+  region === OTHERS
+    ? !host.languages.some((language) => regions.includes(language))
+    : host.languages.includes(region);
+
 /** The live rooms that a list request asks for, by their hosts. */
 export function onAir(request: ApiRequest): Member[] {
-  const { world, me, flag, has, text } = request;
+  const { world, me, flag, has, text, number } = request;
+  const region = number('region_id');
   const category = text('category');
   const above = flag('exclude_pin_streamers') ? pinned(request) : [];
   const all = hostsOnAir(world, me);
   const hosts = (flag('use_favor_languages') ? understood(me, all) : all)
     .filter((host) => !above.includes(host))
-    .filter((host) => !category || host.category === category);
+    .filter((host) => !category || host.category === category)
+    .filter((host) => !region || isFrom(host, region));
   // Those of one gender come first; nobody is left out for that.
   const isLater = (host: Member) => Number(Boolean(host.gender) !== flag('gender'));
   return has('gender') ? sortedBy(hosts, isLater) : hosts;
