@@ -153,7 +153,7 @@ function regularSupportPrograms(
       highlightHint: markOf(mode, index),
     };
     if (mode === 'weekly') {
-      const price = unit === 'week' ? basePrice : perMonth / WEEKS;
+      const price = unit === 'week' ? perMonth : perMonth / WEEKS;
       const percent = index === 0 ? undefined : percentSaved(basePrice, price);
       return {
         ...entry,
