@@ -1,6 +1,5 @@
 import { look } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
-import { languageTag } from '@/platform/lang';
 import { followLanguage, forceRTL, swapLeftRight } from '@/platform/launch';
 import { keepFontSizes } from '@/platform/launch/keepFontSizes';
 import { hasLaunched, onLaunched } from '@/platform/launch/window';
@@ -16,7 +15,7 @@ setLook(look);
 keepFontSizes();
 followLanguage(Strings.language);
 if (isIOS) {
-  const isRightToLeft = languageTag().includes('ar');
+  const isRightToLeft = ['ar', 'fa'].includes(Strings.language);
   forceRTL(isRightToLeft);
   swapLeftRight(isRightToLeft);
   start();
