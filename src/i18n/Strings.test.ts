@@ -42,6 +42,7 @@ test.each([
   ['a price as it is', 'Pay {0}', ['$120.00'], 'Pay $120.00'],
   ['surplus values left out', 'Settled monthly', [3000], 'Settled monthly'],
   ['a placeholder without a value', '{0} of {1}', [0], '0 of {1}'],
+  ['a name that runs the other way', '{0} called', ['מיה'], '\u2068מיה\u2069 called'],
   ['other braces', '{name} is {0}', [0.5], '{name} is 0.5'],
   ['no text', undefined, [1], ''],
 ])('formatString: %s', (_, template, values, text) => {

@@ -1,4 +1,5 @@
 import { words } from '@/platform/words';
+import { within } from './direction';
 import { type LanguageCode, languageOf, type MessageKey, tables } from './languages';
 
 /** Keys put together at run time from what a record names: a level, a gift's label, a language. */
@@ -19,9 +20,9 @@ const localization = {
    * Fills the placeholders {0}, {1} … of any text, in one pass: a value that looks like a placeholder
    * stays as it is. Surplus values are ignored, a placeholder without a value stays.
    */
-  formatString: (template: string | undefined, ...values: (string | number)[]) =>
-    (template ?? '').replace(/\{(\d)\}/g, (placeholder, index) =>
-      String(values[index] ?? placeholder),
+  formatString: (template = '', ...values: (string | number)[]) =>
+    template.replace(/\{(\d)\}/g, (placeholder, index) =>
+      within(template, String(values[index] ?? placeholder)),
     ),
 };
 

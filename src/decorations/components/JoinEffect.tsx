@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { within } from '@/i18n/direction';
 import { Strings } from '@/i18n/Strings';
 import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
@@ -21,7 +22,7 @@ export const JoinEffect = ({ effect, frame }: { effect?: Offer; frame?: string }
     <View style={[styles.member, effect?.type && styles.pill]}>
       <OwnFace size={24} frame={frame} />
       <Text numberOfLines={1} style={[textStyles.small, styles.words]}>
-        {`${useUser()?.name ?? ''} ${Strings.angelRadioView_joinRoom}`}
+        {`${within(Strings.angelRadioView_joinRoom, useUser()?.name ?? '')} ${Strings.angelRadioView_joinRoom}`}
       </Text>
     </View>
   </View>

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { allUnderWhite } from '@/core/contrast';
 import { getTheme } from '@/core/Theme';
+import { within } from '@/i18n/direction';
 import { Strings } from '@/i18n/Strings';
 import type { Speaker } from '@/realtime/Speaker';
 import { decorationPicture } from '@/ui/images';
@@ -59,7 +60,8 @@ function Newcomer({ user }: { user: Speaker }) {
           {frame && <Image source={frame} style={styles.frame} />}
         </View>
         <Text numberOfLines={2} style={[textStyles.caption, styles.words]}>
-          {user.name} {Strings.angelRadioView_joinRoom}!
+          {within(Strings.angelRadioView_joinRoom, user.name ?? '')}{' '}
+          {Strings.angelRadioView_joinRoom}!
         </Text>
       </LinearGradient>
     </LinearGradient>

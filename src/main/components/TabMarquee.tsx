@@ -9,6 +9,7 @@ import { getTheme } from '@/core/Theme';
 import { ForumBroadcastBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { renewMegaphone, usePostOnAir } from '@/forum/megaphone';
+import { within } from '@/i18n/direction';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { offerCansReward } from '@/purchase/offerCansReward';
@@ -60,7 +61,7 @@ export function TabMarquee({ navigator }: { navigator: Navigator }) {
   }
   return (
     <Marquee
-      text={`${user?.name ?? ''}: ${title}`}
+      text={`${within(title, user?.name ?? '')}: ${title}`}
       colour={solid.blue}
       onPress={open}
       speaker={{ label, onPress: openAll }}
