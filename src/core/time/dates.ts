@@ -53,6 +53,14 @@ export const momentText = (time: Time) =>
     minute: '2-digit',
   });
 
+/** Apr 7, 1999, by the calendar in which members choose it. */
+export const birthdayText = (date: Date) =>
+  written(date, { calendar: 'gregory', year: 'numeric', month: 'short', day: 'numeric' });
+
+/** Apr 7: the day without its year. */
+export const yearlessText = (date: Date) =>
+  written(date, { calendar: 'gregory', month: 'short', day: 'numeric' });
+
 /** The time with its day in front. */
 export const getDayStamp = (time: Time) => `${dayText(time)} ${clockText(new Date(time))}`;
 

@@ -1,7 +1,14 @@
 import type { LanguageCode } from '@/i18n/languages';
 import { loadStrings, Strings } from '@/i18n/Strings';
 import * as clockTexts from './clockTexts';
-import { clockText, dayText, getDayStamp, onlyDateFormat, onlyDateFormat2 } from './dates';
+import {
+  birthdayText,
+  clockText,
+  dayText,
+  getDayStamp,
+  onlyDateFormat,
+  onlyDateFormat2,
+} from './dates';
 import * as periods from './periods';
 import * as texts from './periodTexts';
 
@@ -48,11 +55,12 @@ it('writes times and days as the language does, in the digits of all other numbe
   const time = new Date(2024, 1, 5, 15, 7);
   const inLanguage = (code: LanguageCode) => {
     language.mockReturnValue(code);
-    return [clockText(time), dayText(time)];
+    return [clockText(time), dayText(time), birthdayText(time)];
   };
-  expect(inLanguage('de')).toEqual(['15:07', '5. Feb. 2024']);
-  expect(inLanguage('zh')).toEqual(['15:07', '2024年2月5日']);
+  expect(inLanguage('de')).toEqual(['15:07', '5. Feb. 2024', '5. Feb. 2024']);
+  expect(inLanguage('zh')).toEqual(['15:07', '2024年2月5日', '2024年2月5日']);
   expect(inLanguage('ar').join('')).toMatch(/\b3:07.*2024/);
+  expect(inLanguage('th')[2]).toBe('5 ก.พ. 2024');
   language.mockRestore();
 });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
+import { birthdayText, yearlessText } from '@/core/time/dates';
 import { Strings } from '@/i18n/Strings';
 import { leftToRight } from '@/platform/direction';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -9,7 +10,7 @@ import { ListRow } from '@/ui/ListRow';
 import { Row } from '@/ui/Row';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
-import { inYear } from '../state/birthday';
+import { dateOf, inYear } from '../state/birthday';
 
 interface BirthdayCellProps {
   birthday?: string;
@@ -22,20 +23,22 @@ interface BirthdayCellProps {
 const hasFixedDay = () =>
   Boolean(session.config?.streamer_birthday_badge) && !session.user?.isAmateurUser;
 
-export const BirthdayCell = ({ birthday, onChange, ask }: BirthdayCellProps) =>
-  birthday && hasFixedDay() ? (
-    <YearField birthday={birthday} onChange={onChange} />
-  ) : (
-    <ListRow title={Strings.birthday} value={birthday} onPress={ask} />
-  );
+export function BirthdayCell({ birthday, onChange, ask }: BirthdayCellProps) {
+  const date = dateOf(birthday);
+  if (birthday && date && hasFixedDay())
+    return <YearField birthday={birthday} day={yearlessText(date)} onChange={onChange} />;
+  return <ListRow title={Strings.birthday} value={date && birthdayText(date)} onPress={ask} />;
+}
 
 interface YearFieldProps {
   birthday: string;
+  /** That of every year. */
+  day: string;
   onChange: (birthday: string) => void;
 }
 
-function YearField({ birthday, onChange }: YearFieldProps) {
-  const [year = '', ...day] = birthday.split('-');
+function YearField({ birthday, day, onChange }: YearFieldProps) {
+  const [year = ''] = birthday.split('-');
   const [typed, setTyped] = useState<string>();
 
   function type(text: string) {
@@ -68,7 +71,7 @@ function YearField({ birthday, onChange }: YearFieldProps) {
           onBlur={end}
           style={styles.year}
         />
-        <Text style={textStyles.small}>{`-${day.join('-')}`}</Text>
+        <Text style={textStyles.small}>{day}</Text>
       </View>
     </Row>
   );
