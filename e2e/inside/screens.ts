@@ -90,6 +90,7 @@ async function findProperties(): Promise<Properties> {
       update: nothing,
     },
     'views.GuardianKnightUserListView': { user: host },
+    'views.HangoutFeedback': { mate: { id: mateId }, select: nothing },
     'views.ImageViewer': { previewImageUrl: address },
     'views.InAppNotification': notice,
     'views.IntroductoryView': { item: plan, purchase: done, dismiss: nothing },

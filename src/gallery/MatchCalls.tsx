@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MatchViewDisplay } from '@/match/call/components/MatchViewDisplay';
+import { HangoutFeedbackBuilder } from '@/match/call/HangoutFeedbackBuilder';
 import { type MatchCall, openCall } from '@/match/call/state/call';
 import { MatchStatus } from '@/match/call/state/MatchStatus';
 import { Mate } from '@/models/Mate';
@@ -49,6 +50,10 @@ export default function MatchCalls({ navigator }: { navigator: Navigator }) {
         {Object.entries(MatchStatus).map(([name, status]) => (
           <GalleryButton key={name} text={name} onPress={() => show(inState(status))} />
         ))}
+        <GalleryButton
+          text="Why did you hang up?"
+          onPress={() => new HangoutFeedbackBuilder(navigator).setMate(mate).show()}
+        />
       </ScrollView>
     );
   return (

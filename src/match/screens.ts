@@ -19,6 +19,12 @@ export interface MatchScreens {
   'views.MatchView': { mate: Mate };
   'views.FakeMatchView': { mate: RecordedMate };
   'views.TalkTopics': { buttonClickEvent: (name: string) => void };
+  /** `select` ends the question. */
+  'views.HangoutFeedback': {
+    mate: Pick<Mate, 'id'>;
+    select: () => void;
+    hangoutFeedbackDidMount?: () => void;
+  };
   'views.FirstMatchHintView': object;
   'views.MatchHistoryView': { viewFrom?: string };
   'views.MatchAllHistoryView': object;
@@ -43,6 +49,7 @@ export const matchScreens: ScreenLoaders<MatchScreens> = {
   'views.MatchView': () => import('./call/screens/MatchView'),
   'views.FakeMatchView': () => import('./call/screens/FakeMatchView'),
   'views.TalkTopics': () => import('./call/screens/TalkTopics'),
+  'views.HangoutFeedback': () => import('./call/screens/HangoutFeedback'),
   'views.FirstMatchHintView': () => import('./call/screens/FirstMatchHintView'),
   'views.MatchHistoryView': () => import('./history/screens/MatchHistoryView'),
   'views.MatchAllHistoryView': () => import('./history/screens/MatchAllHistoryView'),
