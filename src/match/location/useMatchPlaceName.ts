@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
+import { Strings } from '@/i18n/Strings';
 import { loadMatchPlaces, matchPlaces } from './state/matchPlaces';
 import { nameOf } from './state/placeTexts';
 
 /** What the place is called at which the member's matches begin; empty until that is known. */
 export function useMatchPlaceName(): string {
   useEffect(() => void loadMatchPlaces(), []);
-  const { own, picked, chosen } = matchPlaces.use();
+  const { own, isLost, picked, chosen } = matchPlaces.use();
+  if (chosen === undefined && isLost) return Strings.cannotAnchorPosition;
   const { info } = (chosen === undefined ? own : picked[chosen]) ?? {};
   return info ? nameOf(info) : '';
 }

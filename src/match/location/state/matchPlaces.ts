@@ -16,6 +16,8 @@ const KEPT = 5;
 interface MatchPlaces {
   /** Where the phone is, as far as it tells. */
   own?: MatchPlace;
+  /** It was asked, and doesn't tell. */
+  isLost?: boolean;
   /** What the member has picked on the map, the newest first. */
   picked: readonly MatchPlace[];
   /** Which of them matches begin at; without one, where the phone is. */
@@ -75,6 +77,7 @@ export async function findOwnPlace(): Promise<boolean> {
 async function nameOwnPlace() {
   const { lat, lon } = await fetchLocation();
   const { own } = matchPlaces.get();
+  change({ isLost: !lat || !lon });
   // A name that could not be had is asked for again.
   if (!lat || !lon || (own?.lat === lat && own.lon === lon && own.info?.country)) return;
   const place = { lat, lon };
