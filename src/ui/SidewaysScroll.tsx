@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
+import { oneStop } from '@/platform/focus';
 import { isRightToLeft } from '@/platform/lang';
 import { sideways } from './sideways';
 
@@ -9,6 +10,7 @@ export function SidewaysScroll({ style, contentContainerStyle, ...props }: Scrol
   const isMoved = useRef(false);
   return (
     <ScrollView
+      {...oneStop}
       horizontal
       showsHorizontalScrollIndicator={false}
       {...props}

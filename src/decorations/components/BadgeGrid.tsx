@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { HonorBadgeList } from '@/api/routes/levels';
 import { getTheme, ww } from '@/core/Theme';
+import { oneStop } from '@/platform/focus';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
@@ -17,7 +18,7 @@ export const COLUMNS = 7;
 
 /** Badges that the service has awarded; a press tells what for. */
 export const BadgeGrid = ({ badges = [], navigator }: BadgeGridProps) => (
-  <View style={styles.grid}>
+  <View {...oneStop} style={styles.grid}>
     {badges.map((badge, place) => (
       <Tappable
         // biome-ignore lint/suspicious/noArrayIndexKey: badges may be alike

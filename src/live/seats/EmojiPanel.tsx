@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getRadioOnAirEmojiList } from '@/core/config/stickers';
 import { usePassing } from '@/core/usePassing';
 import { Strings } from '@/i18n/Strings';
+import { oneStop } from '@/platform/focus';
 import type { PanelProps } from '../panels/createPanels';
 import { PanelSheet } from '../panels/PanelSheet';
 import { useRoom } from '../room/useRoom';
@@ -25,7 +26,7 @@ export default function EmojiPanel({ close }: PanelProps) {
   }
   return (
     <PanelSheet title={Strings.angelRadioView_onAirEmojis} close={close} mask={false}>
-      <View style={styles.grid}>
+      <View {...oneStop} style={styles.grid}>
         {getRadioOnAirEmojiList()
           .filter(({ image }) => image)
           .map((emoji) => (

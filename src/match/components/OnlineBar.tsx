@@ -7,6 +7,7 @@ import { OnlineBar as OnlineBarEvent } from '@/core/tracking/TrackingEvents';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
+import { oneStop } from '@/platform/focus';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
@@ -42,6 +43,7 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
         <Text style={textStyles.small}>{Strings.online}</Text>
       </View>
       <FlatList
+        {...oneStop}
         horizontal
         data={members}
         keyExtractor={({ id }) => String(id)}

@@ -44,6 +44,9 @@ export function ModalView({
 /** On phones no keys are lost with what has had them. */
 export const useKeysGivenBack = (_view: RefObject<View | null>): void => {};
 
+/** For a list of many equal things: in a browser the arrows lead through it, and the Tab key past it. */
+export const oneStop: object = {};
+
 /** For a bar with a field and its buttons: `onLeft` runs when the keyboard has closed. */
 export const keyboardIn = (onLeft: () => void): object => ({ onBlur: onLeft });
 

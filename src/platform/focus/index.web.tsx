@@ -37,6 +37,9 @@ export function useKeysGivenBack(view: RefObject<View | null>): void {
   }, [view]);
 }
 
+/** For a list of many equal things: the arrows lead through it, and the Tab key past it. */
+export const oneStop: object = { dataSet: { oneStop: '' } };
+
 interface Keys {
   target: EventTarget;
   currentTarget: HTMLElement;

@@ -1,3 +1,4 @@
+import '../focus/arrowKeys';
 import { readsFromRight } from '../lang/index.web';
 
 export function forceRTL(on: boolean): void {

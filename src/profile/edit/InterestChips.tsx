@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { oneStop } from '@/platform/focus';
 import { Tappable } from '@/ui/Tappable';
 import { withInterest } from './state/introText';
 
@@ -39,9 +40,15 @@ export function InterestChips({
       </Tappable>
     );
   });
-  if (wraps) return <View style={styles.lines}>{chips}</View>;
+  if (wraps)
+    return (
+      <View {...oneStop} style={styles.lines}>
+        {chips}
+      </View>
+    );
   return (
     <ScrollView
+      {...oneStop}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

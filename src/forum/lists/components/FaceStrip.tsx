@@ -1,5 +1,6 @@
 import { type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { oneStop } from '@/platform/focus';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { FaceInRing } from '../../components/FaceInRing';
@@ -19,6 +20,7 @@ export const FaceStrip = ({ title, faces }: { title: string; faces: readonly Fac
         {title}
       </Text>
       <ScrollView
+        {...oneStop}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}

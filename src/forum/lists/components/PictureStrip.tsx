@@ -2,6 +2,7 @@ import { Image, type NativeScrollEvent, ScrollView, StyleSheet, Text, View } fro
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
+import { oneStop } from '@/platform/focus';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { LikeButton } from '../../components/LikeButton';
@@ -32,6 +33,7 @@ export function PictureStrip() {
         {Strings.forumlistView_hasUpdateAvatar}
       </Text>
       <ScrollView
+        {...oneStop}
         horizontal
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
@@ -64,7 +66,7 @@ function PictureCard({ post: listed }: { post: ArticleJson }) {
       </Tappable>
       <LikeButton
         post={post}
-        text=""
+        beside="nothing"
         activeEvent={() => buttonClickEvent('ForumPictureCardLike')}
       />
     </View>

@@ -3,8 +3,10 @@ import { getTheme } from '@/core/Theme';
 import { useDraft } from '@/core/useDraft';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useUser } from '@/core/useUser';
+import { within } from '@/i18n/direction';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
+import { oneStop } from '@/platform/focus';
 import { Glide } from '@/platform/glide';
 import { Pressable } from '@/platform/pressable';
 import { Avatar } from '@/ui/Avatar';
@@ -45,16 +47,18 @@ export function QuickCommentBar({ post, close }: { post: ArticleJson; close: () 
       close();
     });
 
-  const words = spansOf(post).map((span) => span.text);
+  const words = spansOf(post)
+    .map((span) => span.text)
+    .join('');
   return (
     <View style={styles.layer}>
       <Pressable role="button" aria-label={Strings.cancel} onPress={close} style={styles.rest} />
       <Glide from={{ translateY: 106, opacity: 0 }} to={{ translateY: 0, opacity: 1 }} ms={300}>
         <View style={styles.bar}>
           <Text numberOfLines={1} style={[textStyles.small, styles.post]}>
-            <Text style={styles.author}>{authorOf(post).name}</Text> {words.join('')}
+            <Text style={styles.author}>{within(words, authorOf(post).name ?? '')}</Text> {words}
           </Text>
-          <View style={styles.emoji}>
+          <View {...oneStop} style={styles.emoji}>
             {EMOJI.map((sign) => (
               <Tappable
                 key={sign}

@@ -5,6 +5,7 @@ import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { SensitiveContentBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
+import { oneStop } from '@/platform/focus';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { confirmAge } from '../../state/confirmAge';
@@ -55,6 +56,7 @@ export function TagChips() {
   if (chips.length === 0) return null;
   return (
     <ScrollView
+      {...oneStop}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.strip}

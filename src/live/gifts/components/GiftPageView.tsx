@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { oneStop } from '@/platform/focus';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { DefaultTabs } from '../giftRules';
@@ -27,7 +28,7 @@ export function GiftPageView({ page, openEvent, children }: GiftPageViewProps) {
   if (gifts.length === 0)
     return <Text style={[textStyles.small, styles.nothing]}>{nothing(category)}</Text>;
   return (
-    <ScrollView nestedScrollEnabled contentContainerStyle={styles.page}>
+    <ScrollView {...oneStop} nestedScrollEnabled contentContainerStyle={styles.page}>
       {typeof event?.banner === 'string' && (
         <Tappable aria-label={event.name} onPress={openEvent}>
           <Image source={{ uri: event.banner }} style={styles.banner} />

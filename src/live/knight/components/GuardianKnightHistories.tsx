@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { KnightHistory } from '@/models/KnightInfo';
+import { oneStop } from '@/platform/focus';
 import type { Navigator } from '@/platform/navigator/types';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
@@ -22,7 +23,7 @@ export function GuardianKnightHistories({ knights, navigator }: GuardianKnightHi
       <Text role="heading" style={textStyles.title}>
         {Strings.guardian_knight_histories}
       </Text>
-      <View style={styles.rows}>
+      <View {...oneStop} style={styles.rows}>
         {knights.map((knight, place) => (
           <Tappable
             // biome-ignore lint/suspicious/noArrayIndexKey: the same knight may stand there twice

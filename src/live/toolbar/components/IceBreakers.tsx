@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { getIceBreakers } from '@/core/config/liveRooms';
 import { getTheme } from '@/core/Theme';
+import { oneStop } from '@/platform/focus';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
@@ -19,6 +20,7 @@ export function IceBreakers() {
   if (isModest && isMonsterHere) return null;
   return (
     <ScrollView
+      {...oneStop}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.strip}

@@ -5,6 +5,7 @@ import { getTheme, PaddingBottom } from '@/core/Theme';
 import { useReply } from '@/core/useReply';
 import { Strings } from '@/i18n/Strings';
 import type { Gift } from '@/models/Gift';
+import { oneStop } from '@/platform/focus';
 import { ImageAssets } from '@/ui/images';
 import { Loaded } from '@/ui/Loaded';
 import { TabBar } from '@/ui/TabBar';
@@ -46,6 +47,7 @@ function Packs({ stickers, onSend }: StickerPickerProps & { stickers: readonly G
   return (
     <>
       <FlatList
+        {...oneStop}
         key={pack}
         data={stickers.filter((sticker) => packOf(sticker) === pack)}
         numColumns={COLUMNS}
