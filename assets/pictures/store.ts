@@ -1,5 +1,6 @@
 import { cat } from '../../tools/pictures/cat';
 import { mark } from '../../tools/pictures/mark';
+import { girl, roundPortrait } from '../../tools/pictures/person';
 import { glow, gradient, picture, square } from '../../tools/pictures/picture';
 import { backdrop, plate, scene } from '../../tools/pictures/scenes';
 import { art, at, box, disc, glyph, path, ring, stroke } from '../../tools/pictures/shapes';
@@ -165,6 +166,20 @@ export const store = {
       direction: [0, 0, 1, 0.3],
     },
     at(134, 2, cat('happy'), { scale: 0.56 }),
+  ),
+
+  image_banner_star_premium: backdrop(
+    343,
+    120,
+    {
+      colours: ['#0B3B3A', '#0F6B52', '#14936C'],
+      from: [0.33, 0],
+      corner: 12,
+      direction: [0, 0, 1, 0.3],
+    },
+    at(110, 0, roundPortrait(girl, 44)),
+    at(144, 32, disc(16, 'mint') + glyph('phone-fill', 18)),
+    at(58, -36, spark(12)),
   ),
 
   img_vip_bg: paywall(['#7B4FE0', '#34206E', '#0A0A0C'], 'crown'),

@@ -1,11 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { LimitedTimerBtn } from '@/core/tracking/ButtonNames';
+import { EventTracker } from '@/core/tracking/EventTracker';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { LimitedSellBanner } from '@/purchase/LimitedSellBanner';
 import { LimitedSellTimer } from '@/purchase/LimitedSellTimer';
+import { PurchaseController } from '@/purchase/PurchaseController';
+import { DrawnBanner } from '@/ui/banners/DrawnBanner';
+import { ImageAssets } from '@/ui/images';
 import { ClosableBanner } from './ClosableBanner';
 import { useListed } from './Listed';
 
@@ -29,11 +33,36 @@ export function useSale() {
   );
 }
 
-/** One thing to tell above the members: an announcement, else a sale, else the free days in Japan. */
+const BANNER = 0.32 * ww;
+
+/** Tells men of the membership for calls, until they have it or have read enough. */
+function usePremiumBanner() {
+  const { gender, membership } = useUser() ?? {};
+  const { navigator } = useListed();
+  const [isClosed, setClosed] = useState(false);
+  if (!gender || membership?.is_star_premium || isClosed) return undefined;
+  function open() {
+    EventTracker.trackEvent('purchase_starlist_banner');
+    const kind = membership?.is_match_premium ? 'premium' : 'star_premium';
+    void new PurchaseController(navigator).showIntro(kind);
+  }
+  return (
+    <DrawnBanner
+      picture={ImageAssets.image_banner_star_premium}
+      height={BANNER}
+      title={Strings.starPremiumContentBanner}
+      way={Strings.learnMore}
+      onPress={open}
+      onClose={() => setClosed(true)}
+    />
+  );
+}
+
+/** One thing to tell above the members: an announcement, else a sale, the membership, or the free days in Japan. */
 export function StarOffer() {
   const user = useUser();
   const { navigator, buttonClickEvent } = useListed();
-  const sale = useSale();
+  const offer = [useSale(), usePremiumBanner()].find(Boolean);
   const { enabled, banner_url, link = '' } = user?.starAnnounceBanner ?? {};
   if (enabled && banner_url)
     return (
@@ -44,7 +73,7 @@ export function StarOffer() {
         press={() => navigator.push({ screen: 'views.BrowserView', passProps: { url: link } })}
       />
     );
-  if (sale || !user?.shouldShowJapanFreeTrialBanner()) return sale;
+  if (offer || !user?.shouldShowJapanFreeTrialBanner()) return offer;
   return (
     <View style={styles.offer}>
       <LimitedSellBanner
