@@ -10,7 +10,9 @@ import { openProfile } from '@/ui/members/openProfile';
 import { textStyles } from '@/ui/textStyles';
 import { Words } from '@/ui/Words';
 import { Byline } from '../../components/Byline';
+import { LikeCommentCounter } from '../../components/LikeCommentCounter';
 import { authorOf, spansOf } from '../../state/author';
+import { likesText } from '../../state/counts';
 import { getTimeHint } from '../../state/getTimeHint';
 
 interface PostCaptionProps {
@@ -32,6 +34,10 @@ export function PostCaption({ post, close, navigator }: PostCaptionProps) {
           onPress={() => openProfile(author, navigator, { viewFrom: 'forum' })}
         >
           <Text style={[textStyles.caption, styles.time]}>{getTimeHint(post.created_at)}</Text>
+          <LikeCommentCounter
+            like={likesText(post.likes_count ?? 0)}
+            comment={post.comments_count ?? 0}
+          />
         </Byline>
         <IconButton icon="icon_close" label={Strings.likeTabs_close} onPress={close} />
       </View>
