@@ -15,7 +15,8 @@ test('members read, like and comment on posts, and find the lists as they left t
   const words = page.getByText(/^My cat watched the rain/);
   await scrollTo(/^My cat watched the rain/);
   /** The count beside a sign below those words. */
-  const sign = (name: string) => words.locator(`xpath=following::*[@aria-label="${name}"][1]`);
+  const sign = (name: string) =>
+    words.locator(`xpath=following::*[@role="button"][contains(., "${name}")][1]`);
   const count = async (name: string) => Number(/\d+/.exec((await sign(name).textContent()) ?? ''));
   const [likes, comments] = [await count('Like'), await count('Comment')];
   await sign('Like').click();
@@ -97,6 +98,6 @@ test('a picture is paid for by whoever chose it, and none that comes up in its p
   await page.clock.runFor(2000);
   await settle(page);
   expect(await cans()).toBe(70);
-  await button(page, 'Unlock 20').click();
+  await button(page, 'Unlock, 20 cans').click();
   await expect.poll(cans).toBe(50);
 });

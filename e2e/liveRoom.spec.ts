@@ -8,7 +8,7 @@ const microphone = { permissions: ['microphone'] };
 async function host(page: Page, topic: string) {
   await mainTabs(page).getByRole('tab', { name: /^Chat/ }).click();
   await page.getByRole('tab', { name: 'Voice room' }).click();
-  await button(page, 'Open a Voice Room').click();
+  await button(page, /Open a Voice Room/).click();
   await page.getByRole('textbox').fill(topic);
   await button(page, 'Go Live').click();
   await isOpen(page);
@@ -39,7 +39,7 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await backend.control('silence');
   const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
   await host(sam, 'Hello there');
-  await enter(alex, /Sam, Hello there/);
+  await enter(alex, /Sam Hello there/);
   await expect(said(sam, 'Joined')).toBeVisible();
   const field = alex.getByRole('textbox', { name: 'Say Hello!' });
   await field.fill('What a view');
@@ -60,7 +60,7 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await expect(alex.getByText('Stream Ended')).toBeVisible();
   await expect(sam.getByText('Viewers')).toBeVisible();
   await button(sam, 'Leave').click();
-  await expect(button(sam, 'Open a Voice Room')).toBeVisible();
+  await expect(button(sam, /Open a Voice Room/)).toBeVisible();
 });
 
 test('a guest who loses the network is counted out after a while, and hears the room again when it is back', async ({
@@ -218,7 +218,7 @@ test('a room that the service refuses leaves nothing open, and the next try work
   await backend.control('fault', { route, reply: { error: { message: 'Not now' } }, times: 1 });
   await mainTabs(sam).getByRole('tab', { name: /^Chat/ }).click();
   await sam.getByRole('tab', { name: 'Voice room' }).click();
-  await button(sam, 'Open a Voice Room').click();
+  await button(sam, /Open a Voice Room/).click();
   await sam.getByRole('textbox').fill('Once more');
   await button(sam, 'Go Live').click();
   await expect(sam.getByText('Not now')).toBeVisible();

@@ -46,7 +46,7 @@ test('hosts see themselves first, then their guests see them, and nothing stays 
     await devices.toEqual(['audio', 'video']);
     const guest = await member(SAM, options);
     await mainTabs(guest).getByRole('tab', { name: 'Live' }).click();
-    await button(guest, 'Alex, Look who is here').click();
+    await button(guest, /^Alex Look who is here/).click();
     await expect
       .poll(() => guest.locator('video').evaluate((video) => Object(video).videoWidth))
       .toBeGreaterThan(0);

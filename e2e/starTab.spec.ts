@@ -18,10 +18,12 @@ test('a member looks for people, waves, calls, and comes back to where they were
     permissions: ['microphone'],
     storage: onTheTab,
   });
-  await button(page, 'Wave').first().click();
+  await button(page, /^Wave: /)
+    .first()
+    .click();
   await page.getByRole('textbox').fill('Hello there');
   await page.getByRole('dialog').getByRole('button', { name: 'Wave' }).click();
-  await expect(button(page, 'Sent')).toHaveCount(1);
+  await expect(button(page, /^Sent: /)).toHaveCount(1);
 
   const ava = page.getByRole('button', { name: /^Ava\b/ });
   await page.mouse.move(200, 400);
@@ -59,8 +61,8 @@ test('the lists behind a mask open with the membership', async ({ backend, membe
   const store = page.getByRole('dialog', { name: 'Test store' });
   await store.getByRole('button', { name: 'Buy', exact: true }).click();
   await button(page, 'OK').click();
-  await expect(button(page, 'Wave').first()).toBeVisible();
+  await expect(button(page, /^Wave: /).first()).toBeVisible();
   await tab(page, 'My visitors').click();
   await expect(button(page, 'Unlock to view')).toHaveCount(0);
-  await expect(button(page, 'Wave').first()).toBeVisible();
+  await expect(button(page, /^Wave: /).first()).toBeVisible();
 });

@@ -42,6 +42,9 @@ export function shortName(name?: string): string | undefined {
   return name?.split(',', 1)[0] || name;
 }
 
+/** What a button does that stands beside a name, for those who hear it alone. */
+export const toWhom = (action: string, name?: string) => (name ? `${action}: ${name}` : action);
+
 /** What a minute with a host costs: "20/Min". */
 export const perMinute = (cans: number | string) => `${cans}${Strings.callAngel_perMin}`;
 

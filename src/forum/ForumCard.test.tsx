@@ -57,10 +57,14 @@ const show = (...posts: ArticleJson[]) =>
   );
 const hearts = () =>
   screen
-    .getAllByRole('button', { name: 'Like' })
-    .map((heart) => `${heart.textContent?.slice(1)} ${heart.getAttribute('aria-pressed')}`);
+    .getAllByRole('button', { name: /^Like/ })
+    .map(
+      (heart) => `${heart.textContent?.replace(/\D/g, '')} ${heart.getAttribute('aria-pressed')}`,
+    );
 const tap = (name: string, place = 0) =>
-  fireEvent.click(screen.getAllByRole('button', { name })[place] as HTMLElement);
+  fireEvent.click(
+    screen.getAllByRole('button', { name: RegExp(`^${name}`) })[place] as HTMLElement,
+  );
 
 it('likes at once, with one request, and takes it back when the service refuses', async () => {
   let answer = { accept: () => {}, refuse: () => {} };

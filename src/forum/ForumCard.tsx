@@ -114,7 +114,7 @@ export function ForumCard({
         <LikeButton post={post} activeEvent={activeEvent} />
         <ActionButton
           icon={<Icon name="icon_comment" size={20} color={GREY} />}
-          text={String(post.comments_count ?? 0)}
+          count={String(post.comments_count ?? 0)}
           label={Strings.comment}
           onPress={() => open(pressComment)}
         />

@@ -65,14 +65,13 @@ export default function Components({ navigator }: { navigator: Navigator }) {
         <Group title="Face cards">
           <View style={styles.cards}>
             <FaceCard
-              label="Mina"
               source={faceOf({ id: 7, gender: false })}
               ratio={1.2}
               action={<IconButton icon="icon_heart" label="Like" />}
             >
               <Text style={textStyles.strong}>Mina, 24</Text>
             </FaceCard>
-            <FaceCard label="Hidden" source={faceOf({ id: 8, gender: true })} ratio={1.2} blur={10}>
+            <FaceCard source={faceOf({ id: 8, gender: true })} ratio={1.2} blur={10}>
               <Text style={textStyles.strong}>Hidden</Text>
             </FaceCard>
           </View>

@@ -5,6 +5,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { IntroductoryOfferCountdown } from './components/IntroductoryOfferCountdown';
 import { PurchaseController } from './PurchaseController';
@@ -20,7 +21,8 @@ export function UpgradeButton({ navigator }: { navigator: Navigator }) {
   if (membership?.is_premium) return null;
   const open = () => new PurchaseController(navigator).showIntro('premium', { introBtnEvent });
   return (
-    <Tappable aria-label={Strings.helloUpgrade} onPress={open} style={styles.button}>
+    <Tappable onPress={open} style={styles.button}>
+      <Spoken>{Strings.helloUpgrade}</Spoken>
       <Image source={ImageAssets.icon_graphic_diamond} style={styles.diamond} />
       {offer?.enabled && <IntroductoryOfferCountdown offer={offer} />}
     </Tappable>

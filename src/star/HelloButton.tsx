@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { toWhom } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -16,18 +17,21 @@ interface HelloButtonProps {
   form: 'Circle' | 'StarList' | 'ForumCard';
   contentType?: string;
   isDailyPick?: boolean;
+  /** Who they are is not told. */
+  isMasked?: boolean;
   buttonClickEvent?: (button: string) => void;
   /** The hello has gone out: whoever has the room for it shows `HelloSent`. */
   onSent?: () => void;
 }
 
 /** Says hello to a member. */
-export function HelloButton({ form, buttonClickEvent, ...hello }: HelloButtonProps) {
+export function HelloButton({ form, isMasked, buttonClickEvent, ...hello }: HelloButtonProps) {
   const { isSent, press } = useHello({ ...hello, isInList: form === 'StarList' });
   const isWritten = form === 'ForumCard';
+  const name = isMasked ? undefined : hello.member.name;
   return (
     <Tappable
-      aria-label={isSent ? Strings.likeTabs_send : Strings.likeTabs_like}
+      aria-label={toWhom(isSent ? Strings.likeTabs_send : Strings.likeTabs_like, name)}
       onPress={() => {
         buttonClickEvent?.('Hello');
         press();

@@ -31,7 +31,6 @@ export function HostGridCard({ host, isFree, category, onPress, onLongPress }: H
   ];
   return (
     <FaceCard
-      label={[hostName, roomTopic].filter(Boolean).join(', ')}
       source={faceOf(host, 'profile', 'card')}
       onPress={onPress}
       onLongPress={onLongPress}

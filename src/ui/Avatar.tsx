@@ -6,6 +6,7 @@ interface AvatarProps {
   size?: number;
   /** A ring around the picture, for somebody who is on air or speaking. */
   ring?: ColorValue;
+  /** Draws a dot. What stands beside the picture says it to whoever listens. */
   online?: boolean;
   /** How far the picture is out of focus, for somebody whom one may not see yet. */
   blur?: number;

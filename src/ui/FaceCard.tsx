@@ -4,17 +4,13 @@ import {
   Image,
   type ImageSourcePropType,
   type PressableProps,
-  type StyleProp,
   StyleSheet,
   View,
-  type ViewStyle,
 } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Pressable } from '@/platform/pressable';
 
 interface FaceCardProps extends Pick<PressableProps, 'onPress' | 'onLongPress'> {
-  /** What a screen reader says. */
-  label: string;
   source: ImageSourcePropType;
   /** How high it is for a width of one. */
   ratio?: number;
@@ -34,9 +30,8 @@ interface FaceCardProps extends Pick<PressableProps, 'onPress' | 'onLongPress'> 
   onFootPress?: () => void;
 }
 
-/** Somebody whose face fills a card. It has its size before the picture comes. */
-export const FaceCard = ({
-  label,
+/** Somebody whose face fills a card, which says all that is written on it. It has its size before the picture comes. */
+export function FaceCard({
   source,
   ratio = 1,
   blur,
@@ -47,49 +42,35 @@ export const FaceCard = ({
   pressed: cover,
   onFootPress,
   ...presses
-}: FaceCardProps) => (
-  <View style={styles.card}>
-    {/* Large words make the card higher. */}
-    <View style={{ paddingTop: `${100 * ratio}%` }} />
-    <Pressable role="button" aria-label={label} {...presses} style={styles.all}>
-      {({ pressed }) => (
-        <>
-          <Image source={source} blurRadius={blur} style={[styles.all, styles.picture]} />
-          {frame}
-          {pressed && (cover || <View style={[styles.all, styles.pressed]} />)}
-          <LinearGradient colors={SHADE} style={styles.shade} />
-        </>
-      )}
-    </Pressable>
-    <View style={styles.words}>
-      <View aria-hidden style={[styles.chips, styles.untouched]}>
-        {chips}
+}: FaceCardProps) {
+  const foot = <View style={[styles.foot, Boolean(action) && styles.beside]}>{children}</View>;
+  return (
+    <View style={styles.card}>
+      {/* Large words make the card higher. */}
+      <View style={{ paddingTop: `${100 * ratio}%` }} />
+      <Image source={source} blurRadius={blur} style={[styles.all, styles.picture]} />
+      {frame}
+      <LinearGradient colors={SHADE} style={styles.shade} />
+      <View style={styles.words}>
+        <Pressable role="button" {...presses} style={styles.face}>
+          {({ pressed }) => (
+            <>
+              {pressed && (cover || <View style={[styles.all, styles.pressed]} />)}
+              {!onFootPress && foot}
+              <View style={styles.chips}>{chips}</View>
+            </>
+          )}
+        </Pressable>
+        {onFootPress && (
+          <Pressable role="button" onPress={onFootPress}>
+            {foot}
+          </Pressable>
+        )}
       </View>
-      <Foot onPress={onFootPress} style={[styles.foot, action !== undefined && styles.beside]}>
-        {children}
-      </Foot>
-    </View>
-    {action && <View style={styles.action}>{action}</View>}
-  </View>
-);
-
-interface FootProps {
-  onPress?: () => void;
-  style: StyleProp<ViewStyle>;
-  children: ReactNode;
-}
-
-/** Unless it leads somewhere itself, a press reaches the card below. */
-const Foot = ({ onPress, style, children }: FootProps) =>
-  onPress ? (
-    <Pressable role="button" onPress={onPress} style={style}>
-      {children}
-    </Pressable>
-  ) : (
-    <View aria-hidden style={[style, styles.untouched]}>
-      {children}
+      {action && <View style={styles.action}>{action}</View>}
     </View>
   );
+}
 
 /** Keeps the place of a card until it comes. */
 export const FaceCardSkeleton = ({ ratio = 1 }: { ratio?: number }) => (
@@ -110,8 +91,10 @@ const styles = StyleSheet.create({
   },
   all: StyleSheet.absoluteFill,
   picture: { width: '100%', height: '100%' },
-  shade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: '50%' },
-  words: { flex: 1, justifyContent: 'space-between', pointerEvents: 'box-none' },
+  shade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: '35%' },
+  words: { flex: 1 },
+  // Whoever listens hears the name first, which stands below.
+  face: { flex: 1, flexDirection: 'column-reverse', justifyContent: 'space-between' },
   chips: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -120,7 +103,6 @@ const styles = StyleSheet.create({
     padding: space.s,
   },
   foot: { padding: space.m, alignItems: 'flex-start' },
-  untouched: { pointerEvents: 'none' },
   beside: { marginEnd: touch + space.s, paddingEnd: space.xs },
   action: { position: 'absolute', end: space.s, bottom: space.s, pointerEvents: 'box-none' },
   pressed: { backgroundColor: 'rgba(0,0,0,0.2)' },

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 
 /** From and to, in whole steps. */
@@ -33,6 +34,7 @@ export function Slider<Values extends readonly [number] | Range>({
 }: SliderProps<Values>) {
   const [first, last] = bounds;
   const [width, setWidth] = useState(0);
+  const ends = [Strings.rangeFrom, Strings.rangeTo];
   const way = Math.max(1, width - THUMB);
   const place = (at: number) => ((at - first) / (last - first)) * way;
   const from = values.length > 1 ? place(values[0]) : 0;
@@ -50,7 +52,7 @@ export function Slider<Values extends readonly [number] | Range>({
         <Thumb
           // biome-ignore lint/suspicious/noArrayIndexKey: a thumb is known by its place
           key={thumb}
-          label={label}
+          label={values.length > 1 ? Strings.formatString(ends[thumb], label) : label}
           value={value}
           text={say?.(value) ?? String(value)}
           bounds={bounds}

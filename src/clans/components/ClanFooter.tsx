@@ -5,6 +5,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { IconButton } from '@/ui/IconButton';
 import { ImageAssets } from '@/ui/images';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { gachaPage, isPresident } from '../state/clanRules';
 import { useClan } from '../state/ownClan';
@@ -38,7 +39,6 @@ export function ClanFooter({ navigator, tell, hasCapsule }: ClanFooterProps) {
       {isPresident() && clan && <LeaderChips navigator={navigator} />}
       <View style={styles.space} />
       <Tappable
-        aria-label={Strings.clanGacha}
         onPress={() =>
           navigator.push({
             screen: 'views.BrowserView',
@@ -48,6 +48,7 @@ export function ClanFooter({ navigator, tell, hasCapsule }: ClanFooterProps) {
         }
         style={styles.machine}
       >
+        <Spoken>{Strings.clanGacha}</Spoken>
         <Image source={ImageAssets.icon_clan_gecha} style={styles.sign} />
         {hasCapsule && <NewsDot />}
       </Tappable>

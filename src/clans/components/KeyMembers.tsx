@@ -34,7 +34,6 @@ export function KeyMembers({ clan, navigator }: { clan: Clan; navigator: Navigat
         {keyMembers(members).map((member) => (
           <Tappable
             key={member.id}
-            aria-label={member.name}
             onPress={() => openProfile(member, navigator)}
             style={[styles.member, member.role !== ClanRole.President && styles.other]}
           >

@@ -45,7 +45,7 @@ interface ChipProps {
 }
 
 const Chip = ({ text: words, hasNews, onPress }: ChipProps) => (
-  <Tappable aria-label={words} onPress={onPress} style={styles.chip}>
+  <Tappable onPress={onPress} style={styles.chip}>
     <Text numberOfLines={1} style={[textStyles.small, styles.words]}>
       {words}
     </Text>

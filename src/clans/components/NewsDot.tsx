@@ -1,8 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
+import { Spoken } from '@/ui/Spoken';
 
 /** At the upper end of what has news. */
-export const NewsDot = () => <View style={styles.dot} />;
+export const NewsDot = () => (
+  <View style={styles.dot}>
+    <Spoken>{Strings.hasNews}</Spoken>
+  </View>
+);
 
 const { olRed, radius } = getTheme();
 const styles = StyleSheet.create({

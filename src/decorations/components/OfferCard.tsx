@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
@@ -28,6 +29,8 @@ const shapes: { [K in Kind]?: 'square' | 'wide' } = {
 /** Something to put on, or to take off. */
 export function OfferCard({ kind, offer, isOn, onPress }: OfferCardProps) {
   const shape = shapes[kind];
+  const expiry = offer && expiryText(offer.clear_at);
+  const expiryId = useId();
   const name = offer ? (offer.text ?? offer.name ?? '') : Strings.userDecorate_noDecoration;
   const words = (
     <View style={[styles.words, shape && styles.below]}>
@@ -42,7 +45,11 @@ export function OfferCard({ kind, offer, isOn, onPress }: OfferCardProps) {
         >
           {name}
         </Text>
-        {offer && <Text style={textStyles.caption}>{expiryText(offer.clear_at)}</Text>}
+        {expiry && (
+          <Text id={expiryId} style={textStyles.caption}>
+            {expiry}
+          </Text>
+        )}
       </View>
       <View style={shape && styles.above}>
         <Mark isOn={isOn} isBox={isWornTogether(kind)} />
@@ -53,6 +60,7 @@ export function OfferCard({ kind, offer, isOn, onPress }: OfferCardProps) {
     <Toggle
       role={isWornTogether(kind) ? 'checkbox' : 'radio'}
       label={name}
+      detail={expiry ? { id: expiryId, text: expiry } : undefined}
       checked={isOn}
       onPress={onPress}
       style={[

@@ -1,7 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { Tile } from '../state/tiles';
@@ -14,7 +16,7 @@ interface TileButtonProps {
 }
 
 export const TileButton = ({ tile, hasNews, onPress }: TileButtonProps) => (
-  <Tappable aria-label={tile.title()} onPress={onPress} style={styles.tile}>
+  <Tappable onPress={onPress} style={styles.tile}>
     <Image source={ImageAssets[tile.ground]} resizeMode="stretch" style={styles.ground} />
     <LinearGradient colors={SHADE} style={styles.shade} />
     <View>
@@ -24,6 +26,7 @@ export const TileButton = ({ tile, hasNews, onPress }: TileButtonProps) => (
     <Text numberOfLines={1} style={[textStyles.strong, styles.title]}>
       {tile.title()}
     </Text>
+    {hasNews && <Spoken>{Strings.hasNews}</Spoken>}
   </Tappable>
 );
 

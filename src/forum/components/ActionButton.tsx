@@ -1,24 +1,27 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
 interface ActionButtonProps {
   icon: ReactNode;
-  /** What stands beside the icon: a count, or what it does. */
-  text: string;
+  /** What it does. */
   label: string;
+  /** Stands beside the icon in place of the label. */
+  count?: string;
   color?: string;
   isOn?: boolean;
   onPress: () => void;
 }
 
 /** Something to do with a post, quietly. */
-export const ActionButton = ({ icon, text, label, color, isOn, onPress }: ActionButtonProps) => (
-  <Tappable aria-label={label} aria-pressed={isOn} onPress={onPress} style={styles.button}>
+export const ActionButton = ({ icon, label, count, color, isOn, onPress }: ActionButtonProps) => (
+  <Tappable aria-pressed={isOn} onPress={onPress} style={styles.button}>
     {icon}
-    <Text style={[textStyles.small, { color: color ?? GREY }]}>{text}</Text>
+    {count !== undefined && <Spoken>{label}</Spoken>}
+    <Text style={[textStyles.small, { color: color ?? GREY }]}>{count ?? label}</Text>
   </Tappable>
 );
 

@@ -26,7 +26,7 @@ export const Byline = ({
   onPress,
   children,
 }: BylineProps) => (
-  <Tappable aria-label={author.name} onPress={onPress} style={styles.author}>
+  <Tappable onPress={onPress} style={styles.author}>
     {!isFaceless && <AuthorFace author={author} />}
     <View style={styles.texts}>
       <View style={styles.line}>

@@ -5,6 +5,7 @@ import { CallPresenter } from '@/call/CallPresenter';
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { toWhom } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { RoomCall } from '@/models/RoomCall';
 import type { User } from '@/models/User';
@@ -52,7 +53,7 @@ export function CallAuthor({ author, navigator, activeEvent }: CallAuthorProps) 
         <IconButton
           icon="icon_call"
           color={linkBlue}
-          label={Strings.callMe}
+          label={toWhom(Strings.callMe, author.name)}
           onPress={call}
           style={styles.call}
         />

@@ -10,12 +10,12 @@ import { ActionButton, GREY } from './ActionButton';
 
 interface LikeButtonProps {
   post: ArticleJson;
-  /** Stands beside the heart in place of the count. */
-  text?: string;
+  /** What stands beside the heart. */
+  beside?: 'count' | 'word' | 'nothing';
   activeEvent: (name: string) => void;
 }
 
-export function LikeButton({ post, text, activeEvent }: LikeButtonProps) {
+export function LikeButton({ post, beside = 'count', activeEvent }: LikeButtonProps) {
   const { isLiked, count, isSaving, change } = usePostLike(post);
   const [pops, setPops] = useState(0);
   const color = isLiked ? PINK : GREY;
@@ -29,6 +29,7 @@ export function LikeButton({ post, text, activeEvent }: LikeButtonProps) {
     NativeBridge.impactFeedback();
   }
 
+  const texts = { count: likesText(count), word: undefined, nothing: '' };
   const heart = <Icon name="icon_heart" size={20} color={color} />;
   return (
     <ActionButton
@@ -41,8 +42,8 @@ export function LikeButton({ post, text, activeEvent }: LikeButtonProps) {
           heart
         )
       }
-      text={text ?? likesText(count)}
       label={Strings.like}
+      count={texts[beside]}
       color={color}
       isOn={isLiked}
       onPress={press}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { toWhom } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { joinAngelRadio } from '@/live/openLiveRoom';
 import type { ArticleJson } from '@/models/ArticleJson';
@@ -55,7 +56,7 @@ export function PostHead({
   return (
     <View style={styles.head}>
       {isOnAir && (
-        <Tappable aria-label={Strings.streamingHint} onPress={listen}>
+        <Tappable aria-label={toWhom(Strings.streamingHint, author.name)} onPress={listen}>
           <FaceInRing source={faceOf(author, 'stranger')} size={40} />
         </Tappable>
       )}

@@ -70,10 +70,9 @@ export function PostInFull({
       <PostTags {...shared} wraps />
       <PostReception post={post} navigator={navigator} />
       <View style={styles.actions}>
-        <LikeButton post={post} text={Strings.like} activeEvent={activeEvent} />
+        <LikeButton post={post} beside="word" activeEvent={activeEvent} />
         <ActionButton
           icon={<Icon name="icon_comment" size={20} color={GREY} />}
-          text={Strings.comment}
           label={Strings.comment}
           onPress={() => {
             pressComment();

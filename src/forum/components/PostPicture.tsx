@@ -5,6 +5,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import { CansLabel } from '@/ui/CansLabel';
 import { Icon } from '@/ui/Icon';
 import { Spinner } from '@/ui/Spinner';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { ForumPurchaseHelper } from '../ForumPurchaseHelper';
 import { isSensitive } from '../state/isSensitive';
@@ -38,12 +39,8 @@ export function PostPicture({ post, isLarge = false, unlock }: PostPictureProps)
   );
   if (!post.locked || !unlock) return <View style={frame}>{content}</View>;
   return (
-    <Tappable
-      aria-label={Strings.forumlistView_buyTitle}
-      disabled={isBuying}
-      onPress={unlock}
-      style={frame}
-    >
+    <Tappable disabled={isBuying} onPress={unlock} style={frame}>
+      <Spoken>{Strings.forumlistView_buyTitle}</Spoken>
       {content}
       <View style={styles.price}>
         <CansLabel cans={post.price ?? 0} />

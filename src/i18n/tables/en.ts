@@ -1449,6 +1449,9 @@ export default {
   discover_pearlGacha: 'Pearl Gacha',
   discover_mostPopular: 'Most Popular',
   noHostOnBoard: 'No host is on the leaderboard yet',
+  hasNews: 'New',
+  rangeFrom: '{0}, from',
+  rangeTo: '{0}, to',
   typeMoreToFindOthers: 'Type more of the name to find others.',
 
   // Live rooms

@@ -1415,6 +1415,9 @@ export default {
   discover_pearlGacha: '진주 뽑기',
   discover_mostPopular: '인기 회원',
   noHostOnBoard: '아직 순위에 오른 호스트가 없어요',
+  hasNews: '새 소식',
+  rangeFrom: '{0} 최소',
+  rangeTo: '{0} 최대',
   typeMoreToFindOthers: '이름을 더 입력하면 다른 사람도 찾을 수 있어요.',
 
   // Live rooms

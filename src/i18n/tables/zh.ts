@@ -1363,6 +1363,9 @@ export default {
   discover_pearlGacha: '珍珠扭蛋',
   discover_mostPopular: '超高人氣',
   noHostOnBoard: '尚未有主播上榜',
+  hasNews: '有新內容',
+  rangeFrom: '{0}下限',
+  rangeTo: '{0}上限',
   typeMoreToFindOthers: '多輸入幾個字，就能找到其他人。',
 
   // Live rooms

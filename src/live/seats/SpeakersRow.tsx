@@ -19,7 +19,9 @@ export function SpeakersRow({ entries, size = SMALL, style }: SpeakersRowProps) 
   const share = (ww - 2 * space.m) / Math.max(1, entries.length) - space.xs;
   return (
     <Tappable
-      aria-label={Strings.seats}
+      aria-label={[Strings.seats, ...entries.map(({ username }) => username)]
+        .filter(Boolean)
+        .join(', ')}
       onPress={() => panels.showPanel('seats', {})}
       style={[styles.row, style]}
     >

@@ -30,13 +30,7 @@ export function LikersTile({ navigator }: { navigator: Navigator }) {
     }
   }
   return (
-    <Tile
-      isMain
-      name={name}
-      label={count > 0 ? `${name}, ${count}` : name}
-      count={count}
-      onPress={() => void open()}
-    >
+    <Tile isMain name={name} count={count} onPress={() => void open()}>
       {face ? (
         <Avatar
           size={FACE}

@@ -49,6 +49,7 @@ export function MatchRecord({ navigator }: { navigator: Navigator }) {
           <Tile
             key={match.id}
             name={match.name ?? ''}
+            isOnline={match.online}
             onPress={() => void once(() => openChat(match, navigator))}
           >
             <Avatar size={FACE} source={faceOf(match)} online={match.online} />

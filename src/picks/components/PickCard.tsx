@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { toWhom } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -24,7 +25,6 @@ export function PickCard({ member, navigator }: PickCardProps) {
   const { id = '', name = '', age } = member;
   return (
     <FaceCard
-      label={name}
       source={faceOf(member, 'profile', 'card')}
       ratio={RATIO}
       blur={isVeiled() ? BLUR : undefined}
@@ -33,7 +33,7 @@ export function PickCard({ member, navigator }: PickCardProps) {
         variant() === 'full' && (
           <IconButton
             icon="icon_heart"
-            label={`${Strings.like}: ${name}`}
+            label={toWhom(Strings.like, name)}
             onPress={() => void like(id)}
             style={styles.heart}
           />

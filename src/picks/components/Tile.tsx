@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { cappedCount } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
@@ -11,9 +13,9 @@ export const FACE = 64;
 
 interface TileProps {
   name: string;
-  /** What a screen reader says, where it is more than the name. */
-  label?: string;
   isMain?: boolean;
+  /** Whose picture has a dot. */
+  isOnline?: boolean;
   /** A number in the corner of the picture. */
   count?: number;
   onPress: () => void;
@@ -21,8 +23,8 @@ interface TileProps {
 }
 
 /** A round picture over a name. */
-export const Tile = ({ name, label = name, isMain, count = 0, onPress, children }: TileProps) => (
-  <Tappable aria-label={label} onPress={onPress} style={styles.tile}>
+export const Tile = ({ name, isMain, isOnline, count = 0, onPress, children }: TileProps) => (
+  <Tappable onPress={onPress} style={styles.tile}>
     <View>
       {children}
       {count > 0 && <Text style={[textStyles.caption, styles.count]}>{cappedCount(count)}</Text>}
@@ -30,6 +32,7 @@ export const Tile = ({ name, label = name, isMain, count = 0, onPress, children 
     <Text numberOfLines={1} style={[textStyles.caption, styles.name, isMain && styles.main]}>
       {name}
     </Text>
+    {isOnline && <Spoken>{Strings.online}</Spoken>}
   </Tappable>
 );
 

@@ -55,7 +55,6 @@ export default function DailyLikeView({
           {members.map((member) => (
             <View key={member.id} style={styles.member}>
               <FaceCard
-                label={member.name ?? ''}
                 source={faceOf(member, 'profile', 'card')}
                 ratio={RATIO}
                 onPress={() => openProfile(member, navigator)}

@@ -26,7 +26,7 @@ function Winner({ standing, place }: { standing: Standing; place: number }) {
   const { name, face, isOnAir, badges, amount, open } = standing;
   const isFirst = place === 1;
   return (
-    <Tappable role="link" aria-label={`${place}, ${name}`} onPress={open} style={styles.winner}>
+    <Tappable role="link" onPress={open} style={styles.winner}>
       <RankedFace source={face} size={isFirst ? 88 : 64} place={place} isOnAir={isOnAir} />
       <View style={[styles.step, isFirst && styles.highest]}>
         <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>

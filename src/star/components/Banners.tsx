@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type ActionBanner as Banner, getBannersAt } from '@/core/config/banners';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
 import { useListed } from './Listed';
 
@@ -11,7 +12,8 @@ interface BannersProps {
 
 /** Pictures that lead somewhere, between the people. */
 export function Banners({ place, banners = [] }: BannersProps) {
-  const { navigator, bannerEvent, onFollowed } = useListed();
+  const { navigator, bannerEvent, tell } = useListed();
+  const onFollowed = () => tell(Strings.swiperBanner_followSuccess, 'icon_check');
   if (banners.length === 0) return null;
   return (
     <View style={styles.banners}>

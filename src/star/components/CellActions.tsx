@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { StarListBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
+import { toWhom } from '@/core/wording';
 import { openGamePanel } from '@/games/openGamePanel';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { HelloButton } from '../HelloButton';
 import { offerHellos } from '../state/paywalls';
-import { callMember, openMember, writeToMember } from '../state/press';
+import { callMember, isRowMasked, openMember, writeToMember } from '../state/press';
 import { useHello } from '../state/useHello';
 import { actionsOf, type CellAction } from './actionsOf';
 import { useListed } from './Listed';
@@ -24,12 +25,15 @@ export function CellActions({ member }: { member: User }) {
   if (!me) return null;
 
   const pressed = { ...list, member };
-  const message = { picture: 'icon_chat', label: Strings.likeTabs_sendMessage } as const;
+  const isMasked = isRowMasked(contentType, member);
+  const to = (action: string) => toWhom(action, isMasked ? undefined : member.name);
+  const message = { picture: 'icon_chat', label: to(Strings.likeTabs_sendMessage) } as const;
   const buttons: Readonly<Record<CellAction, () => ReactNode>> = {
     call: () => (
       <StarCallButton
         key="call"
         member={member}
+        isMasked={isMasked}
         onPress={() => {
           buttonClickEvent(StarListBtn.Call);
           callMember(pressed);
@@ -43,12 +47,18 @@ export function CellActions({ member }: { member: User }) {
       <HelloButton
         key="hello"
         form="StarList"
+        isMasked={isMasked}
         {...{ member, contentType, navigator, buttonClickEvent }}
         onSent={onGreeted}
       />
     ),
     greet: () => (
-      <RowButton key="greet" picture="icon_chat" label={Strings.likeTabs_like} onPress={press} />
+      <RowButton
+        key="greet"
+        picture="icon_chat"
+        label={to(Strings.likeTabs_like)}
+        onPress={press}
+      />
     ),
     unlock: () => (
       <RowButton

@@ -9,7 +9,6 @@ import { textStyles } from '@/ui/textStyles';
 /** Leads from the live rooms to the games. */
 export const GameCard = ({ game }: { game?: Game }) => (
   <FaceCard
-    label={Strings.likeTabs_game}
     source={ImageAssets.discover_gameLobby_background}
     frame={
       <View style={styles.sign}>

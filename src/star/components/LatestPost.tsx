@@ -6,6 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { VoiceBars } from '@/media/VoiceBars';
 import type { User } from '@/models/User';
 import { Icon } from '@/ui/Icon';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { offerUnmasking } from '../state/paywalls';
@@ -36,13 +37,12 @@ export function LatestPost({ member, isMasked }: { member: User; isMasked: boole
       });
   }
   return (
-    <Tappable
-      aria-label={Strings.starlistView_cellArticleDetail}
-      onPress={open}
-      style={styles.post}
-    >
+    <Tappable onPress={open} style={styles.post}>
       {isDetailed ? (
-        <Preview post={post} />
+        <>
+          <Spoken>{Strings.starlistView_cellArticleDetail}</Spoken>
+          <Preview post={post} />
+        </>
       ) : (
         <>
           <Icon name="icon_activity" size={16} color={text.normal} />

@@ -1,6 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import type { User } from '@/models/User';
+import type { Tell } from '@/ui/useTell';
 import type { Pressed } from '../state/Pressed';
 
 /** What the rows and cards of a list need to know of it. It stays the same while they come and go. */
@@ -9,8 +10,8 @@ export interface Listed extends Omit<Pressed, 'member'> {
   first?: User['id'];
   buttonClickEvent: ScreenTracking['buttonClickEvent'];
   bannerEvent: ScreenTracking['bannerEvent'];
-  /** The member will hear when somebody goes live. */
-  onFollowed: () => void;
+  /** Says something over the list, in a few words. */
+  tell: Tell;
   /** A hello has just gone out. */
   onGreeted: () => void;
 }

@@ -43,12 +43,12 @@ export function RoomChips({ host, isFree, category }: RoomChipsProps) {
       )}
       <View style={styles.counts}>
         {roomConcurrentUsers > 0 && (
-          <Sign text={String(roomConcurrentUsers)}>
+          <Sign name={Strings.angelRadioView_currentNumber} text={String(roomConcurrentUsers)}>
             <Image source={ImageAssets.gif_wave} style={styles.sign} />
           </Sign>
         )}
         {me?.enablePresentTolikesConfig?.enabled && (
-          <Sign text={shortCount(roomStreamRoomLikesCount)}>
+          <Sign name={Strings.like} text={shortCount(roomStreamRoomLikesCount)}>
             <Image source={ImageAssets.img_icon_like} style={styles.sign} />
           </Sign>
         )}

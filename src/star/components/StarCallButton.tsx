@@ -1,34 +1,39 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
-import { perMinute } from '@/core/wording';
+import { perMinute, toWhom } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { CansLabel } from '@/ui/CansLabel';
 import { Icon } from '@/ui/Icon';
 import { roundButton } from '@/ui/IconButton';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { callLook } from './callLook';
 
 interface StarCallButtonProps {
   member: User;
+  /** Who they are is not told. */
+  isMasked?: boolean;
   /** It stands on a picture. */
   isBright?: boolean;
   onPress: () => void;
 }
 
 /** Calls a member, and says what that costs. */
-export function StarCallButton({ member, isBright, onPress }: StarCallButtonProps) {
+export function StarCallButton({ member, isMasked, isBright, onPress }: StarCallButtonProps) {
   const { isBusy, isOff, price, isFree } = callLook(useUser(), member);
   return (
     <Tappable
-      aria-label={isBusy ? Strings.busy : Strings.callMe}
       aria-disabled={isOff}
       disabled={isOff}
       onPress={onPress}
       style={[styles.button, isBright && (isBusy ? styles.dim : styles.bright)]}
     >
+      <Spoken>
+        {isBusy ? Strings.busy : toWhom(Strings.callMe, isMasked ? undefined : member.name)}
+      </Spoken>
       <Icon
         name={isBusy ? 'icon_calling' : 'icon_call'}
         size={22}

@@ -3,11 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { StarListBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
-import { anonymous, distanceText } from '@/core/wording';
+import { distanceText } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { AgeChip } from '@/ui/Chip';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
+import { Spoken } from '@/ui/Spoken';
 import { textStyles } from '@/ui/textStyles';
 import { callMember, isRowMasked, openMember } from '../state/press';
 import { ChipLine } from './ChipLine';
@@ -26,16 +28,22 @@ export const StarGridCell = memo(function StarGridCell({ member }: { member: Use
   const isMasked = isRowMasked(list.contentType, member);
   return (
     <FaceCard
-      label={isMasked ? anonymous('*', member.name) : (member.name ?? '')}
       source={faceOf(member, 'profile', 'card')}
       ratio={RATIO}
       blur={isMasked ? BLUR : undefined}
       onPress={() => void openMember(pressed)}
-      chips={(member.online || member.busy) && <View style={styles.online} />}
+      chips={
+        (member.online || member.busy) && (
+          <View style={styles.online}>
+            <Spoken>{Strings.online}</Spoken>
+          </View>
+        )
+      }
       action={
         <StarCallButton
           isBright
           member={member}
+          isMasked={isMasked}
           onPress={() => {
             list.buttonClickEvent(StarListBtn.Call);
             callMember(pressed);

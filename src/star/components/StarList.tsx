@@ -41,9 +41,8 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
 
   const listed = useMemo<Listed>(
     () => ({
-      ...{ contentType, navigator, isMission, first, buttonClickEvent, bannerEvent },
+      ...{ contentType, navigator, isMission, first, buttonClickEvent, bannerEvent, tell },
       onGreeted: () => countHellos((count) => count + 1),
-      onFollowed: () => tell(Strings.swiperBanner_followSuccess, 'icon_check'),
     }),
     [contentType, navigator, isMission, first, buttonClickEvent, bannerEvent, tell],
   );

@@ -5,7 +5,7 @@ import { useUser } from '@/core/useUser';
 import { distanceText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
-import { readAsOne } from '@/platform/spoken';
+import { Pressable } from '@/platform/pressable';
 import { Avatar } from '@/ui/Avatar';
 import { VipLevelBadge } from '@/ui/badges/VipLevelBadge';
 import { AgeChip } from '@/ui/Chip';
@@ -13,6 +13,7 @@ import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { Row } from '@/ui/Row';
 import { RowSkeleton } from '@/ui/RowSkeleton';
+import { Spoken } from '@/ui/Spoken';
 import { textStyles } from '@/ui/textStyles';
 import { CellChips } from '../CellChips';
 import { isRowMasked, openMember } from '../state/press';
@@ -45,12 +46,11 @@ export const StarlistCell = memo(function StarlistCell({ member }: { member: Use
           <View style={styles.texts}>
             <View style={styles.line}>
               <MemberName member={member} isMasked={isMasked} />
+              {(online || busy) && <Spoken>{Strings.online}</Spoken>}
               <AgeChip user={member} />
               {!hideBadge && <VipLevelBadge vipBadgeLevel={vipBadgeLevel} />}
               {member.isLifetimePremiumAurix && <Mark name="badge_infinite" />}
-              {member.isRealityIdentify && (
-                <Mark name="badge_verify" label={Strings.realIdentifyHint} />
-              )}
+              {member.isRealityIdentify && <VerifiedMark />}
               {contentType === 'whoViewsU' && member.isFromSpotlight && (
                 <Mark name="icon_spotlight_orange" />
               )}
@@ -69,17 +69,27 @@ export const StarlistCell = memo(function StarlistCell({ member }: { member: Use
   );
 });
 
-const Mark = ({
-  name,
-  label,
-}: {
-  name: 'badge_infinite' | 'badge_verify' | 'icon_spotlight_orange';
-  label?: string;
-}) => (
-  <View {...readAsOne} role="img" aria-label={label} aria-hidden={!label}>
-    <Image source={ImageAssets[name]} style={styles.mark} />
-  </View>
+const Mark = ({ name }: { name: 'badge_infinite' | 'badge_verify' | 'icon_spotlight_orange' }) => (
+  <Image source={ImageAssets[name]} style={styles.mark} />
 );
+
+/** Says to a finger what it means; whoever listens hears it with the row. */
+function VerifiedMark() {
+  const { tell } = useListed();
+  const { realIdentifyHint } = Strings;
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      role="img"
+      aria-label={realIdentifyHint}
+      onPress={() => tell(realIdentifyHint, 'badge_verify')}
+      style={styles.verified}
+    >
+      <Mark name="badge_verify" />
+    </Pressable>
+  );
+}
 
 const FACE = 56;
 const BLUR = 10;
@@ -87,7 +97,8 @@ export const CELL = 84;
 /** Keeps the place of such a row until it comes. */
 export const StarlistCellSkeleton = () => <RowSkeleton face={FACE} height={CELL} />;
 
-const { space } = getTheme();
+const MARK = 16;
+const { space, touch } = getTheme();
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.m },
   member: { flex: 1, minHeight: CELL, paddingEnd: space.s },
@@ -101,5 +112,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: 6,
   },
-  mark: { width: 16, height: 16 },
+  mark: { width: MARK, height: MARK },
+  // As large as a finger, and no wider in the line than its sign.
+  verified: { padding: (touch - MARK) / 2, margin: (MARK - touch) / 2 },
 });

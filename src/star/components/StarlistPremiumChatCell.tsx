@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getAngelCategory } from '@/core/config/categories';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { toWhom } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { readAsOne } from '@/platform/spoken';
@@ -10,6 +11,7 @@ import { Chip } from '@/ui/Chip';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
+import { Spoken } from '@/ui/Spoken';
 import { textStyles } from '@/ui/textStyles';
 import { callMember, openMember } from '../state/press';
 import { PINK, Price, StatusChip, subjectOf } from './hostSigns';
@@ -34,13 +36,13 @@ export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({
   const visit = () => void openMember(pressed);
   return (
     <FaceCard
-      label={call_directly ? `${Strings.callMe} ${name}` : (name ?? '')}
       source={faceOf(member, 'profile', 'card')}
       ratio={RATIO}
       onPress={call_directly ? () => callMember(pressed) : visit}
       pressed={call_directly && <CallCover />}
       chips={
         <>
+          {call_directly && <Spoken>{toWhom(Strings.callMe, name)}</Spoken>}
           {isFree && <Chip text={Strings.preimumChatCell_free} colour={PINK} />}
           {subject && <Chip text={subject} colour={solid.blue} />}
           <View style={styles.status}>

@@ -29,6 +29,7 @@ jest
   .spyOn(PurchaseController.prototype, 'showIntro')
   .mockImplementation(async () => void seen.push('paywall'));
 
+const tell = (text: string) => void seen.push(text);
 let navigator: Navigator;
 beforeEach(async () => {
   navigator = await startPhone();
@@ -42,7 +43,7 @@ async function show(Cell: typeof StarlistCell, contentType: ContentType, me: obj
   await starList(contentType).start();
   const list = { contentType, navigator, buttonClickEvent() {}, bannerEvent() {} };
   render(
-    <ListProvider value={{ ...list, onFollowed() {}, onGreeted() {} }}>
+    <ListProvider value={{ ...list, tell, onGreeted() {} }}>
       {people.map((member) => (
         <Cell key={member.id} member={member} />
       ))}
@@ -73,12 +74,19 @@ it.each([
   expect(seen).toEqual(['paywall']);
 });
 
+it('explains the sign of somebody who is verified, and opens nobody for that', async () => {
+  Object.assign(people[0] as User, { isRealityIdentify: true });
+  await show(StarlistCell, 'starAll', {});
+  fireEvent.click(screen.getByRole('img', { name: 'Authenticated as a real person' }));
+  expect(seen).toEqual(['Authenticated as a real person']);
+});
+
 it('calls a host at once where that is wanted, and shows them by their name', async () => {
   await show(StarlistPremiumChatCell, 'starAll', {
     premiumChatGridConfig: { enabled: true, call_directly: true },
   });
-  await press('Call Ada');
-  await press('Ada');
+  await press(/^Call: Ada/);
+  await press(/^Ada/);
   expect(seen).toEqual(['call Ada', 'see Ada']);
 });
 
@@ -89,7 +97,7 @@ it('names the school of a host on the tab of verified schools', () => {
   const members = [user({ id: 9, name: 'Ann', schoolInfo: [{ nickname: 'Riverside' }] })];
   const list = { contentType: mainLiveList(), navigator, buttonClickEvent() {}, bannerEvent() {} };
   render(
-    <ListProvider value={{ ...list, onFollowed() {}, onGreeted() {} }}>
+    <ListProvider value={{ ...list, tell, onGreeted() {} }}>
       <CardLine line={{ key: 'one', members }} kind="rooms" />
     </ListProvider>,
   );

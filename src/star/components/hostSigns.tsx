@@ -7,6 +7,7 @@ import type { User } from '@/models/User';
 import { Chip } from '@/ui/Chip';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
+import { Spoken } from '@/ui/Spoken';
 import { textStyles } from '@/ui/textStyles';
 
 /** Pink enough for white words. */
@@ -32,7 +33,7 @@ export function Price({ host, isFree }: { host: User; isFree?: boolean }) {
   const { catnip, angelPricePerMin } = host;
   if (variant === 'catnip')
     return (
-      <Sign text={String(catnip ?? 0)}>
+      <Sign name={Strings.profileCatnip} text={String(catnip ?? 0)}>
         <Image source={ImageAssets.img_icon_mint} tintColor={olGreen} style={styles.mint} />
       </Sign>
     );
@@ -44,10 +45,18 @@ export function Price({ host, isFree }: { host: User; isFree?: boolean }) {
   );
 }
 
+interface SignProps {
+  /** What the sign means. */
+  name?: string;
+  text: string;
+  children: React.ReactNode;
+}
+
 /** A word or number on a picture, with its sign. */
-export const Sign = ({ text, children }: { text: string; children: React.ReactNode }) => (
+export const Sign = ({ name, text, children }: SignProps) => (
   <View style={styles.sign}>
     {children}
+    {name && <Spoken>{name}</Spoken>}
     <Text style={[textStyles.caption, styles.text]}>{text}</Text>
   </View>
 );

@@ -1,16 +1,20 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { type Faced, faceOf } from '@/ui/faceOf';
 import { Row } from '@/ui/Row';
 import { RowSkeleton } from '@/ui/RowSkeleton';
 import { textStyles } from '@/ui/textStyles';
+import { Spoken } from '../Spoken';
 
 interface MemberRowProps {
   member: Faced & { name?: string };
   /** Stands in place of the member's picture as others on lists know it. */
   face?: ReactNode;
+  /** Their face says so by a dot. */
+  isOnline?: boolean;
   detail?: string;
   /** What can be done at once, beside what leads to the member. */
   action?: ReactNode;
@@ -24,6 +28,7 @@ export const FACE = 40;
 export const MemberRow = ({
   member,
   face = <Avatar size={FACE} source={faceOf(member, 'stranger')} />,
+  isOnline,
   detail,
   action,
   onPress,
@@ -35,6 +40,7 @@ export const MemberRow = ({
         <Text numberOfLines={1} style={textStyles.strong}>
           {member.name}
         </Text>
+        {isOnline && <Spoken>{Strings.online}</Spoken>}
         {Boolean(detail) && (
           <Text numberOfLines={1} style={textStyles.small}>
             {detail}

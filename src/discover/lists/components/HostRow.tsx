@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text } from 'react-native';
+import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { CellChips } from '@/star/CellChips';
 import { Avatar } from '@/ui/Avatar';
@@ -8,6 +9,7 @@ import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { NamedRow } from '@/ui/NamedRow';
 import { RowSkeleton } from '@/ui/RowSkeleton';
+import { Spoken } from '@/ui/Spoken';
 import { textStyles } from '@/ui/textStyles';
 
 interface HostRowProps {
@@ -24,6 +26,7 @@ export function HostRow({ host, onPress }: HostRowProps) {
       name={name}
       badges={
         <>
+          {online && <Spoken>{Strings.online}</Spoken>}
           <AgeChip user={host} />
           {!hideBadge && <VipLevelBadge vipBadgeLevel={vipBadgeLevel} />}
         </>

@@ -52,6 +52,7 @@ export function FoundMembers({ word, navigator, remember, buttonClickEvent }: Fo
           <MemberRow
             member={member}
             face={<Avatar size={FACE} source={faceOf(member)} online={member.online} />}
+            isOnline={member.online}
             detail={member.displayIntro()}
             onPress={() => open(member)}
             action={

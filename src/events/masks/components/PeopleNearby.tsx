@@ -3,6 +3,7 @@ import { CallPresenter } from '@/call/CallPresenter';
 import { getTheme } from '@/core/Theme';
 import { StarListBtn } from '@/core/tracking/ButtonNames';
 import { useReply } from '@/core/useReply';
+import { toWhom } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -13,6 +14,7 @@ import { IconButton } from '@/ui/IconButton';
 import { openProfile } from '@/ui/members/openProfile';
 import { useUnblocked } from '@/ui/members/useWithoutBlocked';
 import { Row } from '@/ui/Row';
+import { Spoken } from '@/ui/Spoken';
 import { textStyles } from '@/ui/textStyles';
 import { findPeopleNearby } from '../state/pharmacies';
 
@@ -49,6 +51,7 @@ export function PeopleNearby({ navigator, buttonClickEvent }: PeopleNearbyProps)
               <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
                 {member.name}
               </Text>
+              {member.online && <Spoken>{Strings.online}</Spoken>}
               <AgeChip user={member} />
             </View>
             <Text numberOfLines={1} style={textStyles.small}>
@@ -58,7 +61,7 @@ export function PeopleNearby({ navigator, buttonClickEvent }: PeopleNearbyProps)
           <IconButton
             icon="icon_call"
             color={linkBlue}
-            label={Strings.callMe}
+            label={toWhom(Strings.callMe, member.name)}
             onPress={() => call(member)}
           />
         </Row>

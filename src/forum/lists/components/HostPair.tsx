@@ -23,7 +23,7 @@ function HostCard({ host }: { host: User }) {
   const { navigator } = useForumPage();
   const join = () => joinEnableSwipeAngelRadio({ navigator, user: host, isHost: equalMe(host) });
   return (
-    <Tappable aria-label={host.name} onPress={join} style={styles.card}>
+    <Tappable onPress={join} style={styles.card}>
       <Image source={faceOf(host, 'stranger', 'large')} style={styles.face} />
       <LinearGradient colors={FOOT} style={styles.foot}>
         <View style={styles.line}>

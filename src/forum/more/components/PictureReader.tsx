@@ -72,7 +72,7 @@ export function PictureReader({
     setChosen({ id: post.id, place: next });
   }
   return (
-    <ModalView style={styles.reader}>
+    <ModalView aria-label={Strings.picture} style={styles.reader}>
       <FlatList
         ref={pages}
         data={posts}

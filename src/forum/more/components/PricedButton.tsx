@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import { CansLabel } from '@/ui/CansLabel';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
@@ -21,7 +22,7 @@ export function PricedButton({ text, price, busy = false, onPress }: PricedButto
   const { bottom } = useSafeAreaInsets();
   return (
     <Tappable
-      aria-label={`${text} ${price}`}
+      aria-label={`${text}, ${Strings.formatString(Strings.cansDesc, price)}`}
       aria-busy={busy}
       disabled={busy}
       onPress={onPress}

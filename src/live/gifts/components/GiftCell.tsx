@@ -29,7 +29,9 @@ export function GiftCell({ gift, words, isSoldOut, isPlayed, onPress }: GiftCell
   const isMax = already_give >= threshold;
   return (
     <Tappable
-      aria-label={[name, priceOf(gift), left].filter(Boolean).join(' ')}
+      aria-label={[name, priceOf(gift), timesLeft, left, times && `x${times}`, likes, mark]
+        .filter(Boolean)
+        .join(' ')}
       disabled={!isHere || isSoldOut}
       onPress={onPress}
       style={[styles.cell, isLevelled && styles.levelled, !isHere && styles.coming]}

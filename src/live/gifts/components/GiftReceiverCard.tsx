@@ -31,11 +31,7 @@ export function GiftReceiverCard({ receiver }: { receiver: Receiver }) {
   const { gender, age, interests } = user ?? {};
   return (
     <View style={styles.card}>
-      <Tappable
-        aria-label={name}
-        onPress={() => openPerson(room, { ...receiver, gender })}
-        style={styles.person}
-      >
+      <Tappable onPress={() => openPerson(room, { ...receiver, gender })} style={styles.person}>
         <Avatar source={roomFace({ ...receiver, gender })} size={44} />
         <View style={styles.words}>
           <Text role="heading" numberOfLines={1} style={[textStyles.strong, styles.name]}>

@@ -4,10 +4,12 @@ import { getTheme } from '@/core/Theme';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { commafy, shortCount, shortName } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { decorationPicture, ImageAssets } from '@/ui/images';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { FramedFace } from '../../people/FramedFace';
@@ -30,7 +32,7 @@ export function HostCard() {
     panels.showPanel('memberCard', { id, name });
   }
   return (
-    <Tappable aria-label={name} onPress={open} style={styles.card}>
+    <Tappable onPress={open} style={styles.card}>
       <FramedFace id={id} source={faceOf(user)} size={32} />
       <View style={styles.words}>
         <View style={styles.line}>
@@ -57,11 +59,16 @@ function Counters() {
   const hasLikes = useUser()?.enablePresentTolikesConfig?.enabled;
   return (
     <View style={styles.figures}>
-      <Counter icon="icon_audio" text={String(userCount)} />
-      <Counter icon="icon_mint" text={commafy(Math.floor(catnip))} />
+      <Counter
+        icon="icon_audio"
+        name={Strings.angelRadioView_currentNumber}
+        text={String(userCount)}
+      />
+      <Counter icon="icon_mint" name={Strings.profileCatnip} text={commafy(Math.floor(catnip))} />
       {hasLikes && (
         <View style={styles.counter}>
           <Image aria-hidden source={ImageAssets.img_icon_like} style={styles.like} />
+          <Spoken>{Strings.like}</Spoken>
           <Text style={styles.figure}>{shortCount(likes)}</Text>
         </View>
       )}
@@ -69,9 +76,17 @@ function Counters() {
   );
 }
 
-const Counter = ({ icon, text: figure }: { icon: GlyphName; text: string }) => (
+interface CounterProps {
+  icon: GlyphName;
+  /** What is counted. */
+  name: string;
+  text: string;
+}
+
+const Counter = ({ icon, name, text: figure }: CounterProps) => (
   <View style={styles.counter}>
     <Icon name={icon} size={10} color={text.quiet} />
+    <Spoken>{name}</Spoken>
     <Text style={styles.figure}>{figure}</Text>
   </View>
 );

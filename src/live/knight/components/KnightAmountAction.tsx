@@ -59,7 +59,7 @@ export function KnightAmountAction({ info, navigator, isBusy, bid }: KnightAmoun
         >
           <Image source={ImageAssets.icon_minus} style={styles.sign} />
         </Tappable>
-        <Tappable aria-label={String(amount)} onPress={type} style={styles.amount}>
+        <Tappable onPress={type} style={styles.amount}>
           <CansLabel cans={amount} size={22} />
         </Tappable>
         <Tappable

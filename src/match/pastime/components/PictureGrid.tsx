@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { FlatList, Image, StyleSheet, Text } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
+import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { NightPicture } from './NightPicture';
@@ -34,7 +35,7 @@ export function PictureGrid({ cards, height, onPress }: PictureGridProps) {
       contentContainerStyle={styles.rows}
       renderItem={({ item: { picture, title, note }, index }) => (
         <Tappable
-          aria-label={title}
+          aria-label={title || note ? undefined : Strings.picture}
           onPress={() => onPress(index)}
           style={[styles.card, { height: WIDTH * height }]}
         >

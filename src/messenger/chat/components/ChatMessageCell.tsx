@@ -5,6 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Avatar } from '@/ui/Avatar';
 import { faceOf } from '@/ui/faceOf';
+import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
@@ -24,9 +25,7 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   return (
     <View role="listitem" style={[styles.cell, (begins || isApart) && styles.begins]}>
       {day && <Text style={styles.day}>{day}</Text>}
-      {begins && !isApart && (isOwn || !isClan) && (
-        <Text style={styles.spoken}>{message.user.name}</Text>
-      )}
+      {begins && !isApart && (isOwn || !isClan) && <Spoken>{message.user.name}</Spoken>}
       {isApart ? (
         content
       ) : isOwn ? (
@@ -98,7 +97,6 @@ const styles = StyleSheet.create({
   cell: { paddingHorizontal: space.m, paddingTop: 3 },
   begins: { paddingTop: space.m },
   /** Sides and colours tell who speaks; a screen reader needs the name. */
-  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   day: {
     ...textStyles.caption,
     alignSelf: 'center',

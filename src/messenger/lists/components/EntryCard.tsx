@@ -16,7 +16,7 @@ interface EntryCardProps {
 
 /** Invites from the head of a list to something else. */
 export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCardProps) => (
-  <Tappable aria-label={title} onPress={onPress} style={styles.card}>
+  <Tappable onPress={onPress} style={styles.card}>
     <View style={[styles.ground, isRightToLeft() && styles.turned]}>
       <Image source={ImageAssets[picture]} resizeMode="stretch" style={styles.picture} />
       <LinearGradient

@@ -111,7 +111,7 @@ interface ShortcutProps {
 }
 
 const Shortcut = ({ text, onPress, children }: ShortcutProps) => (
-  <Tappable aria-label={text} onPress={onPress} style={styles.shortcut}>
+  <Tappable onPress={onPress} style={styles.shortcut}>
     <View style={styles.circle}>{children}</View>
     <View style={styles.name}>
       <Text numberOfLines={2} style={[textStyles.caption, styles.text]}>

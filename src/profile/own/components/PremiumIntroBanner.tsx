@@ -36,7 +36,7 @@ export function PremiumIntroBanner() {
     });
   };
   return (
-    <Tappable aria-label={page.title} onPress={open} style={styles.banner}>
+    <Tappable onPress={open} style={styles.banner}>
       <Entering key={turn} entrance={coming} style={styles.page}>
         <View style={[styles.circle, { backgroundColor: page.background_color || 'white' }]}>
           {page.icon_image ? (

@@ -16,7 +16,8 @@ interface IntroPagerHeaderProps extends Offered {
   initIntroIndex?: IntroPager;
 }
 
-const products: { readonly [K in PurchaseKind]?: string } = {
+/** What is sold there, by name. */
+export const productNames: { readonly [K in PurchaseKind]?: string } = {
   premium_aurix: Strings.iapProduct_premiumAurix,
   premium: Strings.iapProduct_quenby,
   star_premium: Strings.iapProduct_star,
@@ -40,12 +41,12 @@ export function IntroPagerHeader(props: IntroPagerHeaderProps) {
   const { type } = props;
   return (
     <View style={[styles.header, pages.length > 0 && styles.tall]}>
-      {products[type] && (
+      {productNames[type] && (
         <Text
           role="heading"
           style={[textStyles.title, styles.product, type === 'premium_aurix' && styles.aurix]}
         >
-          {products[type]}
+          {productNames[type]}
         </Text>
       )}
       <ScrollView

@@ -15,7 +15,7 @@ import { textStyles } from '@/ui/textStyles';
 import type { IntroPager } from '../../PurchaseController';
 import type { PlanDisplayItem } from '../../state/PurchaseItemFormatter';
 import { BuyButton } from './BuyButton';
-import { IntroPagerHeader } from './IntroPagerHeader';
+import { IntroPagerHeader, productNames } from './IntroPagerHeader';
 import { introductionOf, type Offered } from './introduction';
 import { OfferList } from './OfferList';
 import { SmallPrint } from './SmallPrint';
@@ -75,7 +75,7 @@ export function PaywallSheetBody({
   const upgrade = upgradeOf(user, offered);
   const more = moreOf(user, offered);
   return (
-    <ModalView isScreen style={styles.screen}>
+    <ModalView isScreen aria-label={productNames[type] ?? Strings.buyCans} style={styles.screen}>
       <Pressable aria-hidden tabIndex={-1} onPress={dismiss} style={StyleSheet.absoluteFill} />
       <Sheet
         head={<IntroPagerHeader {...offered} initIntroIndex={initIntroIndex} />}

@@ -35,6 +35,7 @@ export function showPromotedMembers(navigator: Navigator, members: readonly User
             key={member.id}
             member={member}
             face={<Avatar size={48} source={faceOf(member)} online={member.online} />}
+            isOnline={member.online}
             detail={member.interests?.map(({ title }) => title).join(', ')}
             onPress={() => answer(() => open(member))}
           />
