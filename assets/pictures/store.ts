@@ -173,13 +173,12 @@ export const store = {
     120,
     {
       colours: ['#0B3B3A', '#0F6B52', '#14936C'],
-      from: [0.33, 0],
+      from: [0.26, 0],
       corner: 12,
       direction: [0, 0, 1, 0.3],
     },
-    at(110, 0, roundPortrait(girl, 44)),
-    at(144, 32, disc(16, 'mint') + glyph('phone-fill', 18)),
-    at(58, -36, spark(12)),
+    at(88, 0, roundPortrait(girl, 44)),
+    at(124, 30, disc(16, 'mint') + glyph('phone-fill', 18)),
   ),
 
   img_vip_bg: paywall(['#7B4FE0', '#34206E', '#0A0A0C'], 'crown'),

@@ -50,7 +50,7 @@ export function FaceCard({
       <View style={{ paddingTop: `${100 * ratio}%` }} />
       <Image source={source} blurRadius={blur} style={[styles.all, styles.picture]} />
       {frame}
-      <LinearGradient colors={SHADE} style={styles.shade} />
+      <LinearGradient colors={SHADE} locations={DARK_AT} style={styles.shade} />
       <View style={styles.words}>
         <Pressable role="button" {...presses} style={styles.face}>
           {({ pressed }) => (
@@ -79,7 +79,9 @@ export const FaceCardSkeleton = ({ ratio = 1 }: { ratio?: number }) => (
   </View>
 );
 
-const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.8)'] as const;
+/** It leaves the mouth alone, and is dark as soon as the words begin. */
+const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.6)', 'rgba(0,0,0,0.85)'] as const;
+const DARK_AT = [0, 0.35, 1] as const;
 const { space, radius, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   card: {
@@ -102,7 +104,7 @@ const styles = StyleSheet.create({
     gap: space.xs,
     padding: space.s,
   },
-  foot: { padding: space.m, alignItems: 'flex-start' },
+  foot: { paddingHorizontal: space.m, paddingVertical: space.s, alignItems: 'flex-start' },
   beside: { marginEnd: touch + space.s, paddingEnd: space.xs },
   action: { position: 'absolute', end: space.s, bottom: space.s, pointerEvents: 'box-none' },
   pressed: { backgroundColor: 'rgba(0,0,0,0.2)' },

@@ -8,11 +8,12 @@ import {
   shouldShowFrame,
 } from '@/core/decorations/owned';
 import { session } from '@/core/session/state';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { isBirthdayTime } from '@/core/time/birthdays';
 import type { User } from '@/models/User';
 import { decorationPicture, ImageAssets } from '@/ui/images';
 
+const NARROW = 360;
 /** How early a cake stands on a host's card. */
 const CAKE_DAYS = 2;
 
@@ -28,7 +29,9 @@ function badgeOf({ id = 0, birthday, hasRedEnvelope }: User) {
   return hasRedEnvelope ? undefined : decorationPicture(cake);
 }
 
-export const tagOf = ({ id = 0 }: User) => decorationPicture(getUserCampaignTagKey(id));
+/** On the narrowest screens the rank takes the whole width. */
+export const tagOf = ({ id = 0 }: User) =>
+  ww < NARROW ? undefined : decorationPicture(getUserCampaignTagKey(id));
 
 /** What a host's card wears. */
 export function RoomDecorations({ host }: { host: User }) {

@@ -31,13 +31,16 @@ export const DrawnBanner = ({
   onClose,
 }: DrawnBannerProps) => (
   <View style={styles.place}>
-    <Tappable onPress={onPress} style={[styles.banner, { height }, { paddingEnd: height * 1.1 }]}>
+    <Tappable
+      onPress={onPress}
+      style={[styles.banner, height > LOW && styles.high, { height, paddingEnd: height * 1.1 }]}
+    >
       <Image
         source={picture}
         resizeMode="cover"
         style={[styles.picture, isRightToLeft() && styles.turned]}
       />
-      <View style={styles.words}>
+      <View style={height > LOW ? undefined : styles.words}>
         {hint && (
           <Text numberOfLines={1} style={[textStyles.small, styles.text]}>
             {hint}
@@ -61,6 +64,8 @@ export const DrawnBanner = ({
   </View>
 );
 
+/** Up to here the way on stands beside the words, not below them. */
+const LOW = 100;
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   place: { marginHorizontal: space.l, marginVertical: space.s },
@@ -72,6 +77,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: radius.m,
   },
+  high: { flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'center' },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   turned: { transform: [{ scaleX: -1 }] },
   words: { flex: 1 },

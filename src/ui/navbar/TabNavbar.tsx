@@ -45,6 +45,13 @@ const styles = StyleSheet.create({
   },
   crowded: { flexBasis: 'auto' },
   end: { justifyContent: 'flex-end' },
-  // Long words of some languages take two lines.
-  title: { flexShrink: 1, lineHeight: 24, textAlign: 'center' },
+  title: {
+    // Long words of some languages take two lines.
+    flexShrink: 1,
+    lineHeight: 24,
+    textAlign: 'center',
+    // The buttons beside it have room around their signs.
+    marginHorizontal: -space.s,
+    pointerEvents: 'none',
+  },
 });
