@@ -5,7 +5,7 @@ const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const
 test('a live room goes on while its listener looks at another app', async ({ handset }) => {
   const phone = await handset({ member: SAM, allowed });
   await phone.press(/^Live/);
-  await phone.press(/^Olivia, /);
+  await phone.press(/^Olivia /);
   await phone.hears();
   await phone.leave();
   await phone.hears();

@@ -80,7 +80,7 @@ test('two taps pay once, also where the next offer stands ready', async ({ backe
   expect(await own()).toHaveProperty('pearl', 40);
   await page.goBack();
 
-  await button(page, 'Clan').click();
+  await button(page, /^Clan/).click();
   await tapTwice(page, button(page, 'Upgrade'), page.getByText('Upgrade Successful!'));
   expect(await ask('/search', { keyword: 'Quiet Corner' })).toMatchObject([
     { level_skin_info: { level: 2 } },
