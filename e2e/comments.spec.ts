@@ -28,7 +28,9 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   });
   const field = page.getByRole('textbox', { name: 'Reply...' });
   const send = button(page, 'Send');
-  const comment = (text: string) => page.getByText(text, { exact: true });
+  /** Not in the field, which keeps the words until they have arrived. */
+  const comment = (text: string) =>
+    page.getByText(text, { exact: true }).and(page.locator(':not(textarea)'));
   await expect(comment('I would like to be that person once.')).toBeVisible();
 
   // The words of a refused comment are still there. When only the answer is lost, the comment is asked for again.

@@ -22,8 +22,10 @@ test('members read, like and comment on posts, and find the lists as they left t
   await sign('Like').click();
   await expect(sign('Like')).toContainText(String(likes + 1));
   await words.click();
-  await page.getByRole('textbox', { name: 'Reply...' }).fill('Mine, too!');
+  const field = page.getByRole('textbox', { name: 'Reply...' });
+  await field.fill('Mine, too!');
   await button(page, 'Send').click();
+  await expect(field).toHaveValue('');
   await expect(page.getByText('Mine, too!', { exact: true })).toBeVisible();
   await button(page, 'Back').click();
   await expect(words).toBeInViewport();

@@ -116,7 +116,7 @@ test('cans that nobody has drawn when a room ends are back with their giver, who
   await backend.control('silence');
   const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
   await host(sam, 'Hello there');
-  await enter(alex, /Sam, Hello there/);
+  await enter(alex, /Sam Hello there/);
   const cans = async () => (await backend.control<{ coin: number }>('token', { id: ALEX })).coin;
   const before = await cans();
   await backend.control('act', { id: ALEX, action: 'envelope', to: SAM, text: 900 });
@@ -190,7 +190,7 @@ test('a notification leads out of a room, which goes on, and takes no host off t
   const press = (page: Page, keys: object) => tell(page, 'OnNotificationOpened', keys);
   const profile = { pnType: 'share_profile', userId: '102' };
   await host(sam, 'Hello there');
-  await enter(alex, /Sam, Hello there/);
+  await enter(alex, /Sam Hello there/);
   await press(alex, profile);
   await expect(alex.getByText('Honor Badge Wall')).toBeVisible();
   await alex.goBack();

@@ -86,8 +86,8 @@ test('a slider is moved by the reader', async ({ handset }) => {
   const phone = await handset(options);
   await phone.finds('Start Chat');
   await phone.inside('screens', 'open', 'views.GenderAgeFilterDialog');
-  await reads(phone).toContain('Age, slider, 18');
-  await phone.adjust('Age', 'decrement');
-  await reads(phone).toContain('Age, slider, 54');
+  await reads(phone).toContain('Age, from, slider, 18');
+  await phone.adjust('Age, to', 'decrement');
+  await reads(phone).toContain('Age, to, slider, 54');
   await reads(phone).toContain('All, radio, on');
 });
