@@ -3,6 +3,9 @@ import type { Navigator } from '@/platform/navigator/types';
 
 type LayerLoader = () => Promise<{ default: ComponentType<{ navigator: Navigator }> }>;
 
+/** What stands between the open page and the tab bar while it goes on, and covers neither. */
+export const strips: readonly LayerLoader[] = [() => import('@/live/RoomBubble')];
+
 /**
  * What lies over the main screen and its tab bar, the lowest first. Each decides by itself when there is something
  * to see; its code comes when the tabs are there.
@@ -12,6 +15,5 @@ export const layers: readonly LayerLoader[] = [
   () => import('@/match/SearchLayer'),
   () => import('@/games/GameLayer'),
   () => import('@/rewards/SpotlightLayer'),
-  () => import('@/live/RoomLayer'),
   () => import('@/auth/ChangedTerms'),
 ];

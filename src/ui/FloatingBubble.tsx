@@ -19,13 +19,11 @@ interface FloatingBubbleProps {
   label: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
-  /** A button of its own in the upper corner. */
-  corner?: ReactNode;
   children: ReactNode;
 }
 
 /** Leads back to what goes on while the member looks around. It can be moved out of the way, to the nearest edge. */
-export function FloatingBubble({ label, onPress, style, corner, children }: FloatingBubbleProps) {
+export function FloatingBubble({ label, onPress, style, children }: FloatingBubbleProps) {
   const [size, setSize] = useState<{ width: number; height: number }>();
   const isDragged = useRef(false);
   return (
@@ -40,7 +38,6 @@ export function FloatingBubble({ label, onPress, style, corner, children }: Floa
             >
               {children}
             </Tappable>
-            <View style={styles.corner}>{corner}</View>
           </Entering>
         </Movable>
       )}
@@ -105,5 +102,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  corner: { position: 'absolute', end: 0, top: 0 },
 });

@@ -8,7 +8,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { ConnectingNotice } from '../components/ConnectingNotice';
-import { Layers } from '../components/Layers';
+import { Layers, Strips } from '../components/Layers';
 import { MainTabBar } from '../components/MainTabBar';
 import { TabMarquee } from '../components/TabMarquee';
 import { TabPages } from '../components/TabPages';
@@ -31,6 +31,7 @@ export default function MainView({ navigator, routerData }: ScreenProps<'views.M
       <View style={styles.pages}>
         <TabPages navigator={navigator} />
       </View>
+      <Strips navigator={navigator} />
       <ConnectingNotice />
       <TabMarquee navigator={navigator} />
       <MainTabBar />

@@ -1,0 +1,105 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { liveRoom } from '@/core/session/liveRoom';
+import { getTheme } from '@/core/Theme';
+import { useEvent } from '@/core/useEvent';
+import { usePassing } from '@/core/usePassing';
+import { shortName } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
+import { Loop } from '@/platform/loop';
+import type { Navigator } from '@/platform/navigator/types';
+import { faceOf } from '@/ui/faceOf';
+import { IconButton } from '@/ui/IconButton';
+import { Tappable } from '@/ui/Tappable';
+import { textStyles } from '@/ui/textStyles';
+import { joinEnableSwipeAngelRadio } from './openLiveRoom';
+import { RadioManager } from './room/RadioManager';
+import type { LiveRoom } from './room/Room';
+
+const TURN_MS = 3_000;
+const ENDED_MS = 4_000;
+
+/** The minimized room goes on below the open tab, in a bubble that leads back to it. */
+export default function RoomBubble({ navigator }: { navigator: Navigator }) {
+  const isMinimized = liveRoom.use().phase === 'minimized';
+  const room = RadioManager.use();
+  const [ended, showEnded] = usePassing<LiveRoom>();
+  useEvent('RadioListRefresh', (id) => {
+    if (isMinimized && room?.isHostedBy(id)) showEnded(room, ENDED_MS);
+  });
+  if (isMinimized) return room && <Bubble key={room.number} room={room} navigator={navigator} />;
+  return ended && <Bubble key={ended.number} room={ended} navigator={navigator} />;
+}
+
+/** Where the host has left, it says so before it goes. */
+function Bubble({ room, navigator }: { room: LiveRoom; navigator: Navigator }) {
+  const { user, phase } = room.about.use();
+  const isOver = phase === 'ended';
+  const name = shortName(user.name ?? '');
+  return (
+    <View style={styles.strip}>
+      <View style={styles.bubble}>
+        <Tappable
+          aria-label={name}
+          disabled={isOver}
+          onPress={() => joinEnableSwipeAngelRadio({ ...room.entry, navigator })}
+          style={styles.room}
+        >
+          <View>
+            <Image source={faceOf(user)} style={styles.face} />
+            {!isOver && (
+              <Loop from={{ rotate: 0 }} to={{ rotate: 360 }} ms={TURN_MS} style={styles.light} />
+            )}
+          </View>
+          <Text
+            role={isOver ? 'status' : undefined}
+            numberOfLines={isOver ? 2 : 1}
+            style={[textStyles.caption, styles.name]}
+          >
+            {isOver ? Strings.angelRadioView_endTitle : name}
+          </Text>
+        </Tappable>
+        {!isOver && (
+          <IconButton
+            icon="icon_close"
+            size={16}
+            label={Strings.leave}
+            onPress={RadioManager.leave}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const FACE = 32;
+const { radius, space, surface, touch } = getTheme();
+const styles = StyleSheet.create({
+  strip: { alignItems: 'flex-end', padding: space.s, paddingBottom: space.l },
+  bubble: {
+    width: 144,
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: radius.round,
+    backgroundColor: surface.high,
+    boxShadow: '0 4px 16px rgba(0,0,0,0.4)',
+  },
+  room: {
+    flex: 1,
+    height: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingStart: space.xs,
+  },
+  face: { width: FACE, height: FACE, borderRadius: radius.round },
+  /** It goes round the face, which would stand on its head. */
+  light: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 2,
+    borderColor: 'rgba(255,208,163,0.35)',
+    borderTopColor: '#FFD0A3',
+    borderRadius: radius.round,
+  },
+  name: { flex: 1, color: 'white' },
+});
