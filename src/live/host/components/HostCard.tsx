@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getStreamerCampaignBadge } from '@/core/decorations/owned';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { commafy, shortCount, shortName } from '@/core/wording';
@@ -95,6 +95,8 @@ const { space, radius, text } = getTheme();
 const styles = StyleSheet.create({
   card: {
     minHeight: 48,
+    // The same whatever the figures come to, and with the button beside it.
+    flexBasis: Math.min(184, ww - 204),
     flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { Status } from '@/platform/spoken';
 import { Entering, growing } from '@/ui/dialogs/Entrance';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
+import { isLow } from '../../state/lowScreen';
 import { useRoom } from '../useRoom';
 
 /** A few words for a moment, in the room itself, or above the sheet that is open there. */
@@ -11,8 +12,8 @@ export function RoomHint({ place }: { place: 'room' | 'sheet' }) {
   const { hint, panels } = useRoom();
   const shown = hint.usePart((state) => state.shown);
   const panel = panels.use();
-  // Beside a game the conversation goes on.
-  const isInRoom = !panel || panel.name === 'games';
+  // Beside a game the conversation goes on, where there is room for it.
+  const isInRoom = !panel || (panel.name === 'games' && !isLow);
   if (!shown || isInRoom !== (place === 'room')) return null;
   const { icon, title, text } = shown;
   return (
