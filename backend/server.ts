@@ -57,7 +57,7 @@ export async function startBackend(options: Options): Promise<Backend> {
     controlRoutes(router, { faults, ...realtime });
   }
   const voice = serveVoice(server, world);
-  databases.configuration.set('app', configuration(world.files.address));
+  databases.configuration.set('app', configuration(world));
   serveDecorations(world, databases.live, router);
   databases.live.set('radio_comment_blacklist_by_streamer', barredByHosts(world));
 

@@ -1,4 +1,4 @@
-import { button, expect, mainTabs, SAM, test } from './journey';
+import { button, expect, mainTabs, PIXEL, SAM, test } from './journey';
 
 test('a round of a game is paid once, also after it broke off, and the first place doubles its cans', async ({
   backend,
@@ -35,4 +35,28 @@ test('a round of a game is paid once, also after it broke off, and the first pla
   }
   await expect(game.getByText('Nobody was better today!')).toBeVisible();
   expect(await cans()).toBe(20);
+});
+
+test('a game hall has its way in above the games, and is passed on as one', async ({ member }) => {
+  const pixel = await member(PIXEL, { address: 'about:blank' });
+  await pixel.addInitScript(() =>
+    Object.assign(navigator, {
+      share: async ({ text }: ShareData) => Object.assign(globalThis, { shared: text }),
+    }),
+  );
+  await pixel.goto('/');
+  // The first cans to play with come up by themselves.
+  await button(pixel, 'Start play').click();
+  await button(pixel, 'Close').click();
+  await mainTabs(pixel).getByRole('tab', { name: 'Game' }).click();
+  await button(pixel, '思涵').click();
+  await expect(button(pixel, 'More').last()).toBeVisible();
+  await button(pixel, 'More').last().click();
+  await button(pixel, 'Share').click();
+  await button(pixel, 'Other').click();
+  await expect
+    .poll(() => pixel.evaluate(() => Object(globalThis).shared))
+    .toMatch(/^Come and play with me/);
+  // Guests come to play here: nobody puts first words into their mouth.
+  await expect(pixel.getByText('喜歡你的聲音❤️')).toBeHidden();
 });

@@ -109,9 +109,11 @@ export const test = base.extend<Fixtures, Shared>({
 
 export { expect };
 
-/** Two members of the local world, by their ids. */
+/** Members of the local world, by their ids. */
 export const SAM = 141;
 export const ALEX = 144;
+/** Has a tab for games. */
+export const PIXEL = 155;
 
 export const button = (page: Page | Locator, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });

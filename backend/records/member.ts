@@ -21,6 +21,7 @@ const visible = [
   'target_label',
   'is_angel',
   'is_streamer',
+  'is_royal_room',
   'angel_price_per_min',
   'angel_video_price_per_min',
   'allow_video_call',

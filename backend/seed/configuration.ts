@@ -1,3 +1,4 @@
+import type { World } from '../world/World';
 import { eventEffects } from './eventEffects';
 import { events } from './events';
 import { giftPanel } from './giftPanel';
@@ -66,8 +67,19 @@ const roomTabs = (region: string) => [
   ...subjectTabs(region),
 ];
 
+/** The ways into the game halls, each for those who speak its host's language. */
+const gameHalls = (address: (path: string) => string, members: World['members']) =>
+  members.all
+    .filter(({ is_royal_room }) => is_royal_room)
+    .map(({ id, name, favor_languages }) => ({
+      enabled: true,
+      filter_languages: favor_languages[0],
+      user: { id, name },
+      banner_url: address('/pictures/strip/games-tw.webp'),
+    }));
+
 /** The remote configuration. A feature whose key is missing is off. */
-export const configuration = (address: (path: string) => string) => ({
+export const configuration = ({ files: { address }, members }: World) => ({
   radio_message_version: { send: 'v2', listen: 'v2' },
   rtm_action_config: { show_alert: false, refresh_before_join: false, send_firebase: true },
   send_firebase_rtm: true,
@@ -111,6 +123,7 @@ export const configuration = (address: (path: string) => string) => ({
   show_rank_level: rankEvent(address),
   ...eventEffects(address),
   ...events(address),
+  royal_room_banner: gameHalls(address, members),
   play_music_config: { enabled: true, autoEnabled: false },
   register_topics: { JP: ['猫', '映画', '旅行', '音楽', 'カフェ巡り', 'ゲーム'] },
 });

@@ -17,6 +17,8 @@ interface Person {
   host?: number;
   /** The topic of the live room that is on air when the world begins. */
   live?: string;
+  /** That room is a game hall. */
+  royal?: boolean;
 }
 
 const taipei: Person['place'] = [25.033, 121.565];
@@ -146,6 +148,7 @@ export const people: Person[] = [
     goal: 'new_friendship',
     resident: true,
     live: '睡前聊聊：今天的三件好事',
+    royal: true,
   },
   {
     name: 'Olivia',

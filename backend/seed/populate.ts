@@ -58,6 +58,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
       angel_video_price_per_min: (person.host ?? 0) * 2,
       allow_video_call: (person.host ?? 0) > 10,
       is_streamer: person.live !== undefined,
+      is_royal_room: person.royal,
       earlier_streams: person.live ? known : undefined,
       is_star_like_free: person.resident,
       g_level: 2 + ((i * 7) % 30),

@@ -68,6 +68,14 @@ export const posters: Readonly<Record<string, Poster>> = {
       en: ['A bar by the river', 'Which song are you tonight?'],
     },
   },
+  games: {
+    thing: 'game-die',
+    colours: ['#2A1A66', '#2E7FB8'],
+    words: {
+      tw: ['遊戲大廳', '一起玩，一起聊'],
+      en: ['The game hall', 'Play and talk together'],
+    },
+  },
   countdown: {
     thing: 'sparkler',
     colours: ['#1B1B4A', '#B6457F'],

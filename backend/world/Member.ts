@@ -115,6 +115,8 @@ export interface Member {
   /** A host who may be seen. */
   is_video_angel?: boolean;
   is_streamer: boolean;
+  /** Their live room is a game hall. */
+  is_royal_room?: boolean;
   angel_price_per_min: number;
   angel_video_price_per_min: number;
   allow_video_call: boolean;

@@ -104,6 +104,10 @@ export class RoomCore extends Lifetime {
   readonly number = ++rooms;
   readonly host: User;
   readonly isHost: boolean;
+  /** The member can swipe on to other rooms. */
+  readonly isSwiped: boolean;
+  /** A game hall, whose guests come to play. Among others that members swipe through it is a room like them. */
+  readonly isRoyal: boolean;
   readonly about;
   readonly hint = createSlice<{ shown?: RoomHint }>({});
   /** Whole seconds since the member has joined, or since the host has begun. */
@@ -122,6 +126,8 @@ export class RoomCore extends Lifetime {
     const { user, isHost = false, roomTopic = user.roomTopic } = entry;
     this.host = user;
     this.isHost = isHost;
+    this.isSwiped = Boolean(entry.enableSwipe && entry.radioRooms?.length);
+    this.isRoyal = Boolean(user.isRoyalRoom) && !this.isSwiped;
     this.about = createSlice<About>({
       phase: 'entering',
       roomHistoryId: entry.roomHistoryId ?? (isHost ? undefined : user.peepRoomHistoryId),

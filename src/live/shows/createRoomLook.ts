@@ -44,7 +44,9 @@ export function createRoomLook(room: LiveRoom) {
       look.change({ interactiveEffect }),
     ),
     RadioShowRankUser: ignoringNull((nameOnBackground) => look.change({ nameOnBackground })),
-    RadioRoomSticker: (sticker) => look.change({ sticker: sticker as Sticker | undefined }),
+    RadioRoomSticker(sticker) {
+      if (!room.isRoyal) look.change({ sticker: sticker as Sticker | undefined });
+    },
   });
   return look;
 }

@@ -50,7 +50,8 @@ export function createSharing(room: LiveRoom) {
       const { copyLink = '', user } = room.about.get();
       const tellCopied = () =>
         room.handleShowAppHint({ icon: 'icon_check', text: Strings.copyLinkHint });
-      (await catalog()).shareDialog(room.navigator, copyLink, tellCopied, shortName(user.name));
+      const { shareDialog } = await catalog();
+      shareDialog(room.navigator, copyLink, tellCopied, shortName(user.name), room.isRoyal);
     },
 
     /** Tells friends and the clan of the room. */

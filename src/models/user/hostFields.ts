@@ -59,6 +59,8 @@ export const hostFields = {
   roomTopic: text('room_topic'),
   /** "video" for a live room with video. */
   roomType: text('room_type'),
+  /** The room is a game hall. */
+  isRoyalRoom: flag('is_royal_room'),
   roomConcurrentUsers: number('room_concurrent_users'),
   roomStreamRoomLikesCount: number('room_stream_room_likes_count'),
   hasRedEnvelope: flag('has_red_envelope'),

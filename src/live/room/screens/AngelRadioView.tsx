@@ -30,11 +30,18 @@ export default function AngelRadioView({
   const newest = RadioManager.newest.use();
   // Before, another one may still be minimized.
   const room = isOpen ? newest : undefined;
-  const isSwiped = Boolean(room?.entry.enableSwipe && room.entry.radioRooms?.length);
   return (
     <TrackingContext value={buttonClickEvent}>
       <View style={styles.screen}>
-        {room ? isSwiped ? <RoomPager room={room} /> : <RoomView room={room} /> : <PendingPart />}
+        {room ? (
+          room.isSwiped ? (
+            <RoomPager room={room} />
+          ) : (
+            <RoomView room={room} />
+          )
+        ) : (
+          <PendingPart />
+        )}
       </View>
     </TrackingContext>
   );

@@ -11,12 +11,12 @@ import { hasSpoken } from '../state/spoken';
 
 /** First words for guests who have not said any yet. */
 export function IceBreakers() {
-  const { isHost, about, input, monster } = useRoom();
+  const { isHost, isRoyal, about, input, monster } = useRoom();
   const { phase, regionId } = about.use();
   const isOver = hasSpoken.use();
   const scene = useScene();
   const isMonsterHere = monster.useIsHere();
-  if (isHost || isOver || phase !== 'open' || scene !== 'seats') return null;
+  if (isHost || isRoyal || isOver || phase !== 'open' || scene !== 'seats') return null;
   if (isModest && isMonsterHere) return null;
   return (
     <ScrollView
