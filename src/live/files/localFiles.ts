@@ -27,8 +27,10 @@ let line: string[] = [];
 let coming = 0;
 let attempts = 0;
 
+const pathOf = (url: string) => `${documentsPath()}/${localName(url)}`;
+
 async function bring(url: string): Promise<string> {
-  const path = `${documentsPath()}/${localName(url)}`;
+  const path = pathOf(url);
   if (!(await hasFile(path).catch(() => false))) {
     // It gets its name when it is whole, and one that was given up doesn't write into its follower.
     attempts += 1;
@@ -94,6 +96,14 @@ export const localFiles = {
     const file = here.get()[url] ?? wishes.get(url)?.file;
     if (!file) throw new Error('There is no address');
     return file;
+  },
+
+  /** The same for a file that is here and can't be read: it was damaged on its way, or on the device. */
+  async fetchAnew(url: string): Promise<string> {
+    const { [url]: _, ...others } = here.get();
+    here.set(others);
+    await removeFile(pathOf(url));
+    return localFiles.fetch(url);
   },
 
   /** Brings what is missing, the first one first. Nobody hears of what can't be had. */

@@ -3,12 +3,34 @@ import { readText } from '@/platform/files';
 import { isVectorDocument, readyToPlay, type VectorDocument } from '@/platform/vector';
 import { localFiles } from './localFiles';
 
-/** Rejects when the file can't be had, or is no animation. */
-export async function readVector(url: string): Promise<VectorDocument> {
-  const document = JSON.parse(await readText(await localFiles.fetch(url)));
-  if (!isVectorDocument(document)) throw new Error(`There is no animation at ${url}`);
+/** In a lively room the same few are wanted again and again. */
+const KEPT = 6;
+const FAILED_MS = 30_000;
+const latest = new Map<string, Promise<VectorDocument>>();
+
+async function animationIn(file: string): Promise<VectorDocument> {
+  const document = JSON.parse(await readText(file));
+  if (!isVectorDocument(document)) throw new Error(`There is no animation in ${file}`);
+  return document;
+}
+
+async function read(url: string): Promise<VectorDocument> {
+  const file = await localFiles.fetch(url);
+  const document = await animationIn(file).catch(async () =>
+    animationIn(await localFiles.fetchAnew(url)),
+  );
   await readyToPlay();
   return document;
+}
+
+/** Rejects when the file can't be had, or is no animation; then it is tried again after a while. */
+export function readVector(url: string): Promise<VectorDocument> {
+  const known = latest.get(url) ?? read(url);
+  if (!latest.has(url)) known.catch(() => setTimeout(() => latest.delete(url), FAILED_MS));
+  latest.delete(url);
+  latest.set(url, known);
+  for (const old of [...latest.keys()].slice(0, -KEPT)) latest.delete(old);
+  return known;
 }
 
 /** An animation to be played; nothing until it is here, and when it can't be had. */

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/quietly';
 import { CallEngine } from '@/media/calling/CallEngine';
@@ -22,7 +22,12 @@ const HALF = 0.5;
 const APPEARING_MS = 240;
 
 function Shown({ play }: { play: Play }) {
-  const { document, picture, width, ms } = play;
+  const { document, picture, standIn, renew, width, ms } = play;
+  const [isDamaged, setDamaged] = useState(false);
+  function replace() {
+    setDamaged(true);
+    renew?.();
+  }
   useSound(play);
   const size = { maxWidth: width ?? '100%', maxHeight: width ?? '100%' } as const;
   return (
@@ -42,7 +47,12 @@ function Shown({ play }: { play: Play }) {
           ms={APPEARING_MS}
           style={[styles.picture, size]}
         >
-          <Image source={picture} resizeMode="contain" style={styles.whole} />
+          <Image
+            source={isDamaged ? standIn : picture}
+            onError={isDamaged ? undefined : replace}
+            resizeMode="contain"
+            style={styles.whole}
+          />
         </Glide>
       )}
     </View>

@@ -24,6 +24,7 @@ it('plays large gifts one after the other, as this app knows them, and only to t
       animated('cake'),
       animated('bear', { animation: { duration: 1_000, allow_combo: true } }),
       animated('lost', { file_url: 'gone' }),
+      animated('torn', { file_url: 'gone', image: 'torn.png' }),
       { name: 'rose', version: 1 },
     ],
   } as AppConfig;
@@ -38,7 +39,10 @@ it('plays large gifts one after the other, as this app knows them, and only to t
     players[0]?.(message as RoomMessage);
     await jest.advanceTimersByTimeAsync(0);
   };
-  const shown = () => (plays.get()?.entry.document as { url?: string } | undefined)?.url;
+  function shown() {
+    const { document, picture } = plays.get()?.entry ?? {};
+    return (document as { url?: string } | undefined)?.url ?? Object(picture).uri;
+  }
 
   await give('cake');
   expect(shown()).toBeUndefined();
@@ -49,13 +53,14 @@ it('plays large gifts one after the other, as this app knows them, and only to t
   await give('lost');
   expect(shown()).toBeUndefined();
   for (const name of ['bear', 'bear', 'cake', 'cake']) await give(name);
+  await give('torn', 6);
   const seen: (string | undefined)[] = [];
-  for (let turns = 0; turns < 4; turns += 1) {
+  for (let turns = 0; turns < 5; turns += 1) {
     seen.push(shown());
     const { ms = 0 } = plays.get()?.entry ?? {};
     await jest.advanceTimersByTimeAsync(ms + 1_000);
   }
-  expect(seen).toEqual(['bear.json', 'bear.json', 'cake.json', undefined]);
+  expect(seen).toEqual(['bear.json', 'bear.json', 'cake.json', 'torn.png', undefined]);
   room.close();
   jest.useRealTimers();
 });

@@ -6,6 +6,7 @@ import {
   giftFile,
   giftSound,
 } from '@/core/config/gifts';
+import { quietly } from '@/core/quietly';
 import { giftAnimation } from '@/platform/artwork';
 import { isVectorDocument, type VectorDocument } from '@/platform/vector';
 import { ImageAssets } from '@/ui/images';
@@ -18,6 +19,10 @@ export interface Play {
   /** One of the two. */
   document?: VectorDocument;
   picture?: ImageSourcePropType;
+  /** The gift as it stands in the panel, for when its picture can't be shown. */
+  standIn?: ImageSourcePropType;
+  /** Brings the picture anew, which was damaged. */
+  renew?: () => void;
   /** Points; without it as wide as the stage. */
   width?: number;
   ms: number;
@@ -42,26 +47,34 @@ async function builtIn(name: string): Promise<Pick<Play, 'document'>> {
   return isVectorDocument(document) ? { document } : {};
 }
 
-async function pictureOf(gift: GiftRecord): Promise<Pick<Play, 'picture' | 'document'>> {
+async function pictureOf(gift: GiftRecord): Promise<Pick<Play, 'picture' | 'document' | 'renew'>> {
   const { name, type, image_type, graphic_url, image } = gift;
   const file = giftFile(gift);
   if (name === 'my_presents_520') return { picture: ImageAssets[name] };
   if (type === 'png') return { picture: { uri: graphic_url || image } };
   if (!file) return builtIn(name);
   if (type === 'gif' || image_type === 'gif')
-    return { picture: { uri: await localFiles.fetch(file) } };
+    return {
+      picture: { uri: await localFiles.fetch(file) },
+      renew: () => quietly(() => localFiles.fetchAnew(file)),
+    };
   return { document: await readVector(file) };
 }
 
 /** Everything that is needed to play a gift; nothing for one that can't be seen. A missing sound only silences it. */
 export async function preparePlay(gift: GiftRecord): Promise<Play | undefined> {
-  const { animation: { duration, width } = {}, audio_params } = gift;
-  const { picture, document } = await pictureOf(gift);
+  const { animation: { duration, width } = {}, audio_params, image } = gift;
+  const standIn = image ? { uri: image } : undefined;
+  const { picture, document, renew } = await pictureOf(gift).catch(
+    (): Partial<Play> => ({ picture: standIn }),
+  );
   if (!picture && !document) return undefined;
   const sound = giftSound(gift);
   return {
     picture,
     document,
+    standIn,
+    renew,
     width,
     ms: Math.min(duration || (picture ? PICTURE_MS : VECTOR_MS), LONGEST_MS),
     sound: sound && (await localFiles.fetch(sound).catch(() => undefined)),
