@@ -1,6 +1,8 @@
 import { ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -135,6 +137,8 @@ export function createGifts(room: LiveRoom) {
         answer = await payGift(gift, receiver?.id ?? room.host.id ?? '', roomHistoryId);
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
+        // They may have been spent on another phone.
+        if (gift.pearl) quietly(renewUser);
         void tellUngiven(error, room.navigator);
         return false;
       }

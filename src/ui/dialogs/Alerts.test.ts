@@ -1,4 +1,6 @@
 import { ServerError } from '@/api/ServerError';
+import { EventBus } from '@/core/EventBus';
+import { TooFewCans } from '@/core/payOnce';
 import { loadStrings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 import { Unreached } from '@/platform/SpokenError';
@@ -26,4 +28,13 @@ it.each([
 ])('tells members %s', (_, error, text) => {
   Alerts.failure(error);
   expect(jest.mocked(alert).mock.lastCall?.[0]).toContain(text);
+});
+
+it('leads to more cans whoever has too few', () => {
+  const opened = jest.fn();
+  EventBus.addListener('OpenCoinStore', opened);
+  Alerts.failure(new TooFewCans(50));
+  const buttons = jest.mocked(alert).mock.lastCall?.[2];
+  buttons?.at(-1)?.onPress?.();
+  expect(opened).toHaveBeenCalledTimes(1);
 });

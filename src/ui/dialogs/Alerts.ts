@@ -1,16 +1,22 @@
 import { ServerError } from '@/api/ServerError';
+import { EventBus } from '@/core/EventBus';
+import { TooFewCans } from '@/core/payOnce';
 import { reasonOf } from '@/core/reasonOf';
 import { reportFailure } from '@/core/tracking/reportFailure';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
+import { topNavigator } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
 import { SpokenError } from '@/platform/SpokenError';
+import '../requests';
 import { TextDialogBuilder } from './TextDialogBuilder';
 
 /** Room for a name; whoever asks for something longer says how long. */
 const SHORT = 20;
 /** The service takes nothing from this account. */
 const BARRED = 2004;
+
+const buyCans = () => EventBus.emit('OpenCoinStore', { navigator: topNavigator() });
 
 export const Alerts = {
   /** The system's alert. With a label it has one button, which runs the action, if any, and closes it. */
@@ -21,7 +27,13 @@ export const Alerts = {
   /** Something that the member asked for has failed: why, as far as that is meant for members. */
   failure(error: unknown, done?: () => void): void {
     const isBarred = error instanceof ServerError && error.code === BARRED;
-    if (isBarred) Alerts.alert(Strings.accountBanned, Strings.accountBannedDesc, Strings.ok, done);
+    if (error instanceof TooFewCans)
+      alert(error.message, Strings.pleaseCharge, [
+        { text: Strings.later, onPress: done },
+        { text: Strings.buyCans, onPress: buyCans },
+      ]);
+    else if (isBarred)
+      Alerts.alert(Strings.accountBanned, Strings.accountBannedDesc, Strings.ok, done);
     else Alerts.alert(reasonOf(error), '', Strings.ok, done);
     if (!(error instanceof SpokenError)) reportFailure('Alerts', error);
   },
