@@ -52,6 +52,8 @@ export function VectorAnimation({
       });
       animation.current = item;
       item.setSpeed(speedFor(document, ms));
+      // Pictures between those that were drawn would cost as much, and nobody misses them.
+      item.setSubframe(false);
       item.addEventListener('complete', finish);
       stand(item);
     });
