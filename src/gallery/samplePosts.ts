@@ -9,7 +9,7 @@ interface Sample {
 }
 
 const scene = (name: string) => {
-  const url = `/pictures/scene/${name}.png`;
+  const url = `/pictures/scene/${name}.webp`;
   return { url, thumb: { url }, normal: { url } };
 };
 const mia = { id: 101, name: 'Mia', gender: false, vip_badge_level: 9, callable: true };

@@ -17,7 +17,7 @@ function shuffled(cards) {
 function card(name) {
   const button = document.createElement('button');
   const image = new Image();
-  image.src = `/pictures/emoji/${name}.png`;
+  image.src = `/pictures/emoji/${name}.webp`;
   image.alt = '';
   button.append(image);
   button.name = name;

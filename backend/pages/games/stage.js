@@ -6,7 +6,7 @@ export const stage = { brush, width: 0, height: 0, thumb: undefined, tap: undefi
 
 export function sprite(name) {
   const image = new Image();
-  image.src = `/pictures/emoji/${name}.png`;
+  image.src = `/pictures/emoji/${name}.webp`;
   return image;
 }
 
