@@ -8,6 +8,10 @@ import { splitShared } from './splitShared.mjs';
 const [folder] = process.argv.slice(2);
 const code = await run('expo', ['export', '--platform', 'web', '--output-dir', folder]);
 if (code !== 0) process.exit(code);
-const filesFor = splitShared(folder, ['AppStart', 'RegisterView'], firstScreens.members);
+const filesFor = splitShared(folder, [
+  ['AppStart', 'RegisterView'],
+  ['SignInViewOld', 'EditView'],
+  firstScreens.members,
+]);
 paintFirst(folder, filesFor);
 compileAhead(folder, filesFor);

@@ -12,10 +12,10 @@ const tail = /,(\d+),(\[[\d,null]*\]|\{(?:"[^"]*":(?:\d+|null|\{[^{}]*\}),?)*\})
 const WORTH_A_FILE = 12_000;
 
 /**
- * `first` names the files that the first screen consists of, `members` those that a member loads with the next. Answers
- * which shared files each script needs.
+ * `steps` names the files that people load one step after the other, beginning with the first screen. Answers which
+ * shared files each script needs.
  */
-export function splitShared(folder, first, members) {
+export function splitShared(folder, steps) {
   const read = (name) => modulesOf(readFileSync(join(folder, scripts, name), 'utf8'));
   const names = readdirSync(join(folder, scripts)).filter((name) => name.endsWith('.js'));
   const common = names.find((name) => name.startsWith('__common-'));
@@ -24,8 +24,7 @@ export function splitShared(folder, first, members) {
   const shared = read(common);
   const others = names.filter((name) => name !== common);
   const users = usersOf(shared, new Map(others.map((name) => [scripts + name, read(name)])));
-  const isOneOf = (names) => (user) => names.some((name) => user.startsWith(`${scripts}${name}-`));
-  const { atStart, later } = groupsOf(shared, users, isOneOf(first), isOneOf(members));
+  const [atStart, ...later] = groupsOf(shared, users, steps);
 
   const write = (modules) => {
     const code = modules.map((module) => module.code).join('\n');
@@ -72,23 +71,24 @@ function usersOf(shared, others) {
 }
 
 /**
- * What the first screen needs, what all members load at once, and the others in groups that have the same users. Small
- * groups share a file.
+ * What each step needs that no earlier one has loaded, and the others in groups that have the same users. Small groups
+ * share a file.
  */
-function groupsOf(shared, users, isFirst, isForMembers) {
-  const atStart = [];
-  const forMembers = [];
+function groupsOf(shared, users, steps) {
+  const forSteps = steps.map(() => []);
   const groups = new Map();
   for (const module of shared) {
     const names = [...users.get(module.id)].sort();
-    if (names.some(isFirst)) atStart.push(module);
-    else if (names.some(isForMembers)) forMembers.push(module);
+    const isUsedIn = (files) =>
+      files.some((file) => names.some((user) => user.startsWith(`${scripts}${file}-`)));
+    const step = forSteps[steps.findIndex(isUsedIn)];
+    if (step) step.push(module);
     else groups.set(names.join(), [...(groups.get(names.join()) ?? []), module]);
   }
   const isSmall = (modules) => sizeOf(modules) < WORTH_A_FILE;
   const all = [...groups.values()];
-  const later = [forMembers, ...all.filter((group) => !isSmall(group)), all.filter(isSmall).flat()];
-  return { atStart, later: later.filter(({ length }) => length > 0) };
+  const later = [...all.filter((group) => !isSmall(group)), all.filter(isSmall).flat()];
+  return [...forSteps, ...later].filter(({ length }) => length > 0);
 }
 
 const sizeOf = (modules) => modules.reduce((sum, { code }) => sum + code.length, 0);
