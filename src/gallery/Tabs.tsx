@@ -3,7 +3,7 @@ import { tabIds } from '@/core/mainScreen/UserTabs';
 import { getTheme } from '@/core/Theme';
 import { TabIcon } from '@/main/components/TabIcon';
 
-/** Every main tab's icon: as it stands, selected, and the live tab with streamers on air. */
+/** Every main tab's icon: as it stands, selected, the live tab with streamers on air, and the greeting. */
 export default function Tabs() {
   return (
     <ScrollView contentContainerStyle={styles.grid}>
@@ -14,6 +14,7 @@ export default function Tabs() {
       )}
       <TabIcon id="ollive" selected count={7} />
       <TabIcon id="ollive" selected count={150} />
+      <TabIcon id="message" selected={false} greets />
     </ScrollView>
   );
 }

@@ -1,29 +1,33 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { getUserAngelInfo } from '@/core/contracts';
 import { getStreamerCampaignBadge } from '@/core/decorations/owned';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { shortName } from '@/core/wording';
 import type { User } from '@/models/User';
 import { FaceCard } from '@/ui/FaceCard';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { RoomChips } from './components/RoomChips';
-import { RoomDecorations, recommenderOf, roomSigns, tagOf } from './components/RoomDecorations';
+import { RoomFrame, RoomSigns, recommenderOf } from './components/RoomDecorations';
+import { RoomLine } from './components/RoomLine';
 
 interface HostGridCardProps {
   host: User;
-  /** Listeners pay nothing. */
-  isFree?: boolean;
   /** The list is that of a school's rooms. */
   category?: string;
   onPress: () => void;
   onLongPress?: () => void;
 }
 
+/** Who somebody is, for those who run the service. */
+const rolesOf = (host: User) =>
+  [`ID: ${host.id}`, getUserAngelInfo(host).join('、')].filter(Boolean).join(', ');
+
 /** A host on air, among others: who they are, and what goes on in their room. */
-export function HostGridCard({ host, isFree, category, onPress, onLongPress }: HostGridCardProps) {
+export function HostGridCard({ host, category, onPress, onLongPress }: HostGridCardProps) {
   const { id = 0, name = '', roomTopic = '', continuousStreamBadgeInfo: streak } = host;
-  const hostName = shortName(name);
+  const me = useUser();
   const recommender = recommenderOf(host);
   const badges = [
     ...(streak?.current_level && streak.image_url ? [streak.image_url] : []),
@@ -34,13 +38,13 @@ export function HostGridCard({ host, isFree, category, onPress, onLongPress }: H
       source={faceOf(host, 'profile', 'card')}
       onPress={onPress}
       onLongPress={onLongPress}
-      frame={<RoomDecorations host={host} />}
+      frame={<RoomFrame host={host} />}
       chips={
-        <View style={[styles.chips, tagOf(host) !== undefined && styles.besideTag]}>
-          <RoomChips host={host} isFree={isFree} category={category} />
-        </View>
+        <>
+          <RoomLine host={host} category={category} />
+          {me?.isAdmin && <Text style={[textStyles.caption, styles.admin]}>{rolesOf(host)}</Text>}
+        </>
       }
-      action={roomSigns(host)}
     >
       {recommender && (
         <View style={styles.recommended}>
@@ -55,8 +59,9 @@ export function HostGridCard({ host, isFree, category, onPress, onLongPress }: H
           <Image key={uri} source={{ uri, cache: 'force-cache' }} style={styles.badge} />
         ))}
         <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-          {hostName}
+          {shortName(name)}
         </Text>
+        <RoomSigns host={host} />
       </View>
       <Text numberOfLines={1} style={[textStyles.caption, styles.topic]}>
         {roomTopic.replace(/\s+/g, ' ') || ' '}
@@ -67,8 +72,7 @@ export function HostGridCard({ host, isFree, category, onPress, onLongPress }: H
 
 const { radius, space } = getTheme();
 const styles = StyleSheet.create({
-  chips: { alignItems: 'flex-start', gap: space.xs },
-  besideTag: { maxWidth: '67%' },
+  admin: { width: '100%', color: 'white' },
   recommended: {
     maxWidth: '100%',
     flexDirection: 'row',
@@ -81,7 +85,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   recommender: { flexShrink: 1, color: 'black' },
-  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  line: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: space.xs },
   badge: { width: 16, height: 16 },
   name: { flexShrink: 1 },
   topic: { color: 'white' },

@@ -1282,7 +1282,7 @@ export default {
 
   // Waves and daily picks
   helloUpgrade: '升級',
-  tooltipMessage: '👋 嗨',
+  tooltipMessage: '👋',
   likeTabs_headerTitle: '傳送訊息',
   likeTabs_headerDesc: '（選填）',
   likeTabs_headerPlaceholder: '今天過得好嗎？',

@@ -8,7 +8,6 @@ import { useCallState } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
-import { Strings } from '@/i18n/Strings';
 import { Glide } from '@/platform/glide';
 import { lively } from '@/platform/glide/types';
 import { isRightToLeft } from '@/platform/lang';
@@ -48,7 +47,6 @@ export function MainTabBar() {
     >
       {tabs.map((id) => {
         const isSelected = id === selected;
-        const greets = isInvited && id === 'message';
         return (
           <Tappable
             key={id}
@@ -62,9 +60,9 @@ export function MainTabBar() {
               id={id}
               selected={isSelected}
               count={olliveStreamerFollowedCnt}
-              greeting={greets ? Strings.tooltipMessage : undefined}
+              greets={isInvited && id === 'message'}
             />
-            {Boolean(unread[id]) && !greets && <View style={styles.dot} />}
+            {Boolean(unread[id]) && <View style={styles.dot} />}
           </Tappable>
         );
       })}

@@ -55,24 +55,17 @@ interface TabIconProps {
   selected: boolean;
   /** Followed streamers who are on air; the live tab shows their number. */
   count?: number;
-  /** Stands in the picture's place and calls the member, so that it covers nothing of the page above. */
-  greeting?: string;
+  /** Somebody waits to be answered. */
+  greets?: boolean;
 }
 
 /** A main tab's icon with its label. The button around it has the name for screen readers. */
-export function TabIcon({ id, selected, count = 0, greeting }: TabIconProps) {
+export function TabIcon({ id, selected, count = 0, greets }: TabIconProps) {
   const { colors, picture, selectedPicture, glyph } = looks[id];
   const color = colors[selected ? 0 : 1];
-  const shown = !greeting && ((selected && selectedPicture) || picture);
+  const shown = (selected && selectedPicture) || picture;
   return (
     <View style={styles.tab}>
-      {greeting && (
-        <Loop from={{ scale: 1 }} to={{ scale: 1.08 }} ms={PULSE_MS / 2} swings>
-          <Text numberOfLines={1} style={styles.greeting}>
-            {greeting}
-          </Text>
-        </Loop>
-      )}
       {id === 'ollive' && count > 0 ? (
         <ImageBackground
           source={ImageAssets.icon_tab_live_number}
@@ -94,25 +87,24 @@ export function TabIcon({ id, selected, count = 0, greeting }: TabIconProps) {
       <Text numberOfLines={1} style={[styles.label, { color }]}>
         {tabName(id)}
       </Text>
+      {greets && (
+        <Loop
+          from={{ scale: 1 }}
+          to={{ scale: 1.15 }}
+          ms={PULSE_MS / 2}
+          swings
+          style={styles.greeting}
+        >
+          <Text style={styles.hand}>{Strings.tooltipMessage}</Text>
+        </Loop>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  greeting: {
-    minWidth: 44,
-    height: 24,
-    marginVertical: 2,
-    paddingHorizontal: 8,
-    borderRadius: 12,
-    borderBottomStartRadius: 4,
-    backgroundColor: 'white',
-    color: getTheme().surface.ground,
-    fontSize: 14,
-    lineHeight: 24,
-    fontWeight: '600',
-    textAlign: 'center',
-  },
+  greeting: { position: 'absolute', top: -1, end: '50%', marginEnd: 8 },
+  hand: { fontSize: 14, lineHeight: 18 },
   tab: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
   picture: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
   resting: { opacity: 0.6 },

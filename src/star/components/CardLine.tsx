@@ -28,7 +28,6 @@ export function CardLine({ line, kind }: { line: Line; kind: StarList['kind'] })
       ) : (
         <HostGridCard
           key={member.id}
-          isFree
           category={serverTabOf(list.contentType)?.category}
           host={member}
           onPress={() => enterRoom({ ...list, member })}

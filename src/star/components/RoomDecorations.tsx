@@ -8,12 +8,11 @@ import {
   shouldShowFrame,
 } from '@/core/decorations/owned';
 import { session } from '@/core/session/state';
-import { getTheme, ww } from '@/core/Theme';
+import { getTheme } from '@/core/Theme';
 import { isBirthdayTime } from '@/core/time/birthdays';
 import type { User } from '@/models/User';
 import { decorationPicture, ImageAssets } from '@/ui/images';
 
-const NARROW = 360;
 /** How early a cake stands on a host's card. */
 const CAKE_DAYS = 2;
 
@@ -29,46 +28,34 @@ function badgeOf({ id = 0, birthday, hasRedEnvelope }: User) {
   return hasRedEnvelope ? undefined : decorationPicture(cake);
 }
 
-/** On the narrowest screens the rank takes the whole width. */
-export const tagOf = ({ id = 0 }: User) =>
-  ww < NARROW ? undefined : decorationPicture(getUserCampaignTagKey(id));
-
-/** What a host's card wears. */
-export function RoomDecorations({ host }: { host: User }) {
-  const { id = 0 } = host;
-  const tag = tagOf(host);
-  return (
-    <>
-      {shouldShowFrame(id) && <Frame name={getUserFrameKey(id)} />}
-      {tag !== undefined && <Image source={tag} style={styles.tag} />}
-    </>
-  );
-}
-
-/** What waits in the room, and what its host has won. */
-export function roomSigns(host: User) {
+/** What waits in the room, and what its host has won. What finds no place beside the name is left out. */
+export function RoomSigns({ host }: { host: User }) {
   const signs = [
     host.hasMonsterChest && ImageAssets.ic_treasure_monster,
     host.hasRedEnvelope && ImageAssets.float_banner_red_envelope,
     badgeOf(host),
-  ].filter((sign) => sign !== undefined && sign !== false);
-  if (signs.length === 0) return undefined;
+  ];
+  const tag = decorationPicture(getUserCampaignTagKey(host.id ?? 0));
+  if (!signs.some(Boolean) && tag === undefined) return null;
   return (
     <View style={styles.signs}>
-      {signs.map((sign, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a sign is its place
-        <Image key={place} source={sign} style={styles.sign} />
-      ))}
+      {signs.map(
+        (sign, place) =>
+          // biome-ignore lint/suspicious/noArrayIndexKey: a sign is its place
+          sign && <Image key={place} source={sign} style={styles.sign} />,
+      )}
+      {tag !== undefined && <Image source={tag} style={styles.tag} />}
     </View>
   );
 }
 
 /** Stands on the card's lower edge, in its own proportions. */
-function Frame({ name }: { name: string }) {
+export function RoomFrame({ host: { id = 0 } }: { host: User }) {
   const [aspectRatio, setRatio] = useState(1);
+  if (!shouldShowFrame(id)) return null;
   return (
     <Image
-      source={decorationPicture(name)}
+      source={decorationPicture(getUserFrameKey(id))}
       onLoad={({ nativeEvent: { source } }) => {
         if (source?.height) setRatio(source.width / source.height);
       }}
@@ -77,10 +64,20 @@ function Frame({ name }: { name: string }) {
   );
 }
 
+const HEIGHT = 20;
 const { space } = getTheme();
 const styles = StyleSheet.create({
   frame: { position: 'absolute', start: 0, bottom: 0, width: '100%' },
-  tag: { position: 'absolute', top: space.s, end: space.s, width: '30%', aspectRatio: 3 },
-  signs: { gap: space.xs, pointerEvents: 'none' },
-  sign: { width: 36, height: 36, resizeMode: 'contain' },
+  signs: {
+    flex: 1,
+    // The first is there also beside a long name.
+    minWidth: HEIGHT,
+    height: HEIGHT,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space.xs,
+    overflow: 'hidden',
+  },
+  sign: { width: HEIGHT, height: HEIGHT, resizeMode: 'contain' },
+  tag: { width: 48, height: HEIGHT, resizeMode: 'contain' },
 });

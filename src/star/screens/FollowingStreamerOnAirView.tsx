@@ -32,7 +32,7 @@ export default function FollowingStreamerOnAirView({
         draw={({ members }) => (
           <SideBySide>
             {members.map((host) => (
-              <HostGridCard key={host.id} isFree host={host} onPress={() => enter(host)} />
+              <HostGridCard key={host.id} host={host} onPress={() => enter(host)} />
             ))}
           </SideBySide>
         )}

@@ -61,7 +61,7 @@ function Choice({ rooms }: { rooms: readonly User[] }) {
       <View style={styles.rooms}>
         {rooms.map((host) => (
           <View key={host.id} style={styles.card}>
-            <HostGridCard host={host} isFree onPress={() => jumpToOtherRoom(room, host)} />
+            <HostGridCard host={host} onPress={() => jumpToOtherRoom(room, host)} />
           </View>
         ))}
       </View>
