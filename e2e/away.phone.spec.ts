@@ -2,6 +2,8 @@ import { ALEX, expect, SAM, test } from './handset';
 
 const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const;
 
+const OLIVIA = '110';
+
 test('a live room goes on while its listener looks at another app', async ({ handset }) => {
   const phone = await handset({ member: SAM, allowed });
   await phone.press(/^Live/);
@@ -44,4 +46,14 @@ test('a pressed notification starts the app at its place', async ({ handset }) =
   const data = { pnType: 'tab', tab: 'forum', push_id: '77', is_from_ol: '1' };
   const phone = await handset({ member: SAM, allowed, openedBy: data });
   await phone.finds('Forum Broadcast');
+});
+
+test('a live room that a notification has opened stays under the first press', async ({
+  handset,
+}) => {
+  const data = { pnType: 'radio_live', user_id: OLIVIA, push_id: '78', is_from_ol: '1' };
+  const phone = await handset({ member: SAM, allowed, openedBy: data });
+  await phone.press('More');
+  await phone.hears();
+  await phone.sees('Share');
 });

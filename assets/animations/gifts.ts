@@ -17,7 +17,8 @@ type Keys = [frame: number, value: number[]][];
 function figure(name: string, size: number): string {
   const body = art(name, 32).replace(/^<g[^>]*>|<\/g>$/g, '');
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="32" height="32">${body}</svg>`;
-  const lines = new Resvg(svg).toString().match(/<path[^>]*>/g) ?? [];
+  const font = { loadSystemFonts: false };
+  const lines = new Resvg(svg, { font }).toString().match(/<path[^>]*>/g) ?? [];
   return at(-size / 2, -size / 2, lines.join(''), { scale: size / 32 });
 }
 

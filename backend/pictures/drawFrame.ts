@@ -36,7 +36,10 @@ export async function drawFrame(member: Member, part: number, isSinging: boolean
     }),
   );
   const svg = toSvg(drawing, drawing.frames[0] ?? '');
-  const image = new Resvg(svg, { fitTo: { mode: 'width', value: PIXELS } }).render();
+  const image = new Resvg(svg, {
+    fitTo: { mode: 'width', value: PIXELS },
+    font: { loadSystemFonts: false },
+  }).render();
   const file = await Transformer.fromRgbaPixels(image.pixels, image.width, image.height).webp(72);
   // Behind the file's head and the name and length of its only part.
   return file.subarray(20, 20 + file.readUInt32LE(16));

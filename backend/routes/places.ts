@@ -11,6 +11,7 @@ export const places: Record<string, Handler> = {
     const [lat = 0, lon = 0] = numbers('center');
     const { drawStreets } = await import('../pictures/drawStreets');
     const { Resvg } = await import('@resvg/resvg-js');
-    return new Content(new Resvg(drawStreets(lat, lon)).render().asPng(), 'image/png', 200, true);
+    const image = new Resvg(drawStreets(lat, lon), { font: { loadSystemFonts: false } }).render();
+    return new Content(image.asPng(), 'image/png', 200, true);
   },
 };
