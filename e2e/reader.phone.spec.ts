@@ -68,7 +68,8 @@ test('a sheet over a live room holds the reader, from its title until it closes'
   for (const phone of [sam, alex]) {
     await phone.press('Live');
     await phone.press(/Bedtime stories/);
-    await phone.finds('Minimize');
+    // What was written before that is not read.
+    await said(phone).toContainEqual(expect.stringMatching(/^Welcome/));
   }
   await alex.type('Say Hello!', 'What a voice');
   await alex.press('Send');
@@ -90,4 +91,13 @@ test('a slider is moved by the reader', async ({ handset }) => {
   await phone.adjust('Age, to', 'decrement');
   await reads(phone).toContain('Age, to, slider, 54');
   await reads(phone).toContain('All, radio, on');
+});
+
+test('a dialog holds the reader as well', async ({ backend, handset }) => {
+  await backend.control('residents', { seconds: 600 });
+  const phone = await handset(options);
+  await phone.press('Start Chat');
+  await phone.press(/^You are currently No/);
+  await expect.poll(() => phone.led()).toMatch(/\w/);
+  await reads(phone).not.toContain('Leave, button');
 });

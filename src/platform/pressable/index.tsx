@@ -5,6 +5,7 @@ import {
   Pressable as UnguardedPressable,
   type View,
 } from 'react-native';
+import { isIOS } from '../os';
 import { runningTime } from '../runningTime';
 import { meaningOf, PAUSE_MS, REACH } from './rule';
 
@@ -33,14 +34,17 @@ interface ButtonProps extends PressableProps, RefAttributes<View> {
   'aria-pressed'?: boolean;
 }
 
-/** Phones know no button that stays pressed, only one that is on or off. */
-const toggled = (isOn?: boolean): PressableProps | undefined =>
-  isOn === undefined
-    ? undefined
-    : { role: undefined, accessibilityRole: 'togglebutton', 'aria-checked': isOn };
+/** What phones have no word for, in those that they know. */
+function inTheirWords({ role, 'aria-pressed': isOn }: ButtonProps): PressableProps | undefined {
+  // No button stays pressed, but one can be on or off.
+  if (isOn !== undefined)
+    return { role: undefined, accessibilityRole: 'togglebutton', 'aria-checked': isOn };
+  // An iPhone would not say that a tab can be pressed.
+  return isIOS && role === 'tab' ? { role: 'button' } : undefined;
+}
 
 /** All that can be pressed. See `rule` for the press that doesn't count. */
-export function Pressable({ onPress, 'aria-pressed': isOn, ...props }: ButtonProps) {
+export function Pressable({ onPress, ...props }: ButtonProps) {
   const self = useRef<Button>({ cameAt: 0 });
   const label = props['aria-label'] ?? props.accessibilityLabel;
 
@@ -73,5 +77,5 @@ export function Pressable({ onPress, 'aria-pressed': isOn, ...props }: ButtonPro
     }
     onPress?.(event);
   }
-  return <UnguardedPressable {...props} {...toggled(isOn)} onPress={onPress && press} />;
+  return <UnguardedPressable {...props} {...inTheirWords(props)} onPress={onPress && press} />;
 }
