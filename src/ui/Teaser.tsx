@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Tappable } from './Tappable';
 import { textStyles } from './textStyles';
 
-interface TeaserProps {
+export interface TeaserProps {
   picture: ImageSourcePropType;
   title: string;
   text?: string;

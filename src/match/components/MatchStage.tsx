@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { getBannersAt } from '@/core/config/banners';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { isInTW } from '@/core/session/languages';
+import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useUser } from '@/core/useUser';
-import { MatchTeasers } from '@/events/MatchTeasers';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { RewardedBubble } from '@/rewards/RewardedBubble';
 import { AppHint } from '@/ui/AppHint';
 import { ActionBanner } from '@/ui/banners/ActionBanner';
 import { startWithVoice, usualType } from '../state/start';
@@ -17,9 +16,9 @@ import { useShareReward } from '../state/useShareReward';
 import { useTickets } from '../state/useTickets';
 import { CansQuotaBar } from './CansQuotaBar';
 import { Cat } from './Cat';
-import { Divination } from './Divination';
 import { MatchOffer } from './MatchOffer';
 import { NoCatPanel } from './NoCatPanel';
+import { Offers } from './Offers';
 import { OnlineBar } from './OnlineBar';
 import { SideList } from './SideList';
 import { StartArea } from './StartArea';
@@ -54,6 +53,7 @@ export function MatchStage({
   const { pearls, hint, forget, share, show } = useShareReward(navigator);
   const { noCatConfig, onlineBar } = useUser() ?? {};
   const banners = getBannersAt('match');
+  const isSharePraised = pearls !== undefined && !session.didShowShareLinkHint;
   return (
     <>
       {scene && !noCatConfig?.enabled && (
@@ -82,12 +82,15 @@ export function MatchStage({
         )}
         <View style={styles.row}>
           {theme.maySwitch && <ThemeSwitch isOn={theme.isOn} onPress={theme.toggle} />}
-          <Divination navigator={navigator} buttonClickEvent={buttonClickEvent} />
-          <MatchTeasers navigator={navigator} buttonClickEvent={buttonClickEvent} />
-          <RewardedBubble navigator={navigator} buttonClickEvent={buttonClickEvent} />
+          {!isSharePraised && <Offers navigator={navigator} buttonClickEvent={buttonClickEvent} />}
           <CansQuotaBar navigator={navigator} />
           {isInTW() && (
-            <SideList navigator={navigator} share={share} pearls={pearls} forgetPearls={forget} />
+            <SideList
+              navigator={navigator}
+              share={share}
+              pearls={isSharePraised ? pearls : undefined}
+              forgetPearls={forget}
+            />
           )}
         </View>
       </View>
@@ -117,6 +120,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.s,
+    paddingHorizontal: space.l,
   },
   space: { flex: 1, pointerEvents: 'none' },
 });

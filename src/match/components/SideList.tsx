@@ -13,7 +13,7 @@ import { textStyles } from '@/ui/textStyles';
 interface SideListProps {
   navigator: Navigator;
   share: () => void;
-  /** What sharing earns, while it is on offer. */
+  /** What sharing earns, while the member is told. */
   pearls?: number;
   forgetPearls: () => void;
 }
@@ -23,7 +23,7 @@ const HINT_MS = 10_000;
 /** Ways to earn and to play for pearls. */
 export function SideList({ navigator, share, pearls, forgetPearls }: SideListProps) {
   useScreenTracking('SideListView');
-  const isHinting = pearls !== undefined && !session.didShowShareLinkHint;
+  const isHinting = pearls !== undefined;
   const endHint = useEffectEvent(() => {
     session.didShowShareLinkHint = true;
     forgetPearls();
@@ -62,14 +62,15 @@ export function SideList({ navigator, share, pearls, forgetPearls }: SideListPro
 const { space, radius, touch } = getTheme();
 const styles = StyleSheet.create({
   row: {
+    flexShrink: 1,
     marginStart: 'auto',
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
-    paddingHorizontal: space.s,
+    marginEnd: -space.s,
   },
   bubble: {
-    width: 220,
+    flexShrink: 1,
     padding: space.m,
     borderRadius: radius.m,
     backgroundColor: '#FFF4E8',

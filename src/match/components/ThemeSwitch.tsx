@@ -33,6 +33,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
+    // It comes out of the screen's edge.
+    marginStart: -space.l,
     paddingStart: space.m,
     paddingEnd: space.l,
     borderTopEndRadius: radius.round,
