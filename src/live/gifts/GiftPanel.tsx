@@ -5,6 +5,7 @@ import type { PanelProps } from '../panels/createPanels';
 import { useButtonReport } from '../room/useButtonReport';
 import { useRoom } from '../room/useRoom';
 import { GiftReceiverCard } from './components/GiftReceiverCard';
+import { OwnRun } from './components/OwnRun';
 import { VipRow } from './components/VipRow';
 import type { Receiver } from './createGifts';
 import { GiftPanelBottom } from './GiftPanelBottom';
@@ -55,7 +56,9 @@ export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
         buttonClickEvent={useButtonReport()}
       />
       {me?.enableVLevel && <VipRow navigator={navigator} />}
-      <GiftPanelBottom navigator={navigator} showsPearls />
+      <GiftPanelBottom navigator={navigator} showsPearls>
+        <OwnRun />
+      </GiftPanelBottom>
     </GiftSheet>
   );
 }

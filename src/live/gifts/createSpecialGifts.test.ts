@@ -2,6 +2,7 @@ import type { AppConfig } from '@/core/config/AppConfig';
 import { Lifetime } from '@/core/Lifetime';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
+import { User } from '@/models/User';
 import type { RoomMessage } from '../messages/ChatLine';
 import type { LiveRoom } from '../room/Room';
 import { createSpecialGifts } from './createSpecialGifts';
@@ -61,6 +62,13 @@ it('plays large gifts one after the other, as this app knows them, and only to t
     await jest.advanceTimersByTimeAsync(ms + 1_000);
   }
   expect(seen).toEqual(['bear.json', 'bear.json', 'cake.json', 'torn.png', undefined]);
+
+  // What the member gives goes before what others gave.
+  session.user = Object.assign(new User(), { id: 7 });
+  await give('cake', 8);
+  await give('bear', 9);
+  await give('bear', 7);
+  expect(shown()).toBe('bear.json');
   room.close();
   jest.useRealTimers();
 });
