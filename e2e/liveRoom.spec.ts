@@ -71,9 +71,9 @@ test('a guest who loses the network is counted out after a while, and hears the 
   const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
   await alex.evaluate(countPackets);
   await host(sam, 'Hello there');
-  await enter(alex, /Sam, Hello there/);
+  await enter(alex, /Sam Hello there/);
   const expectListeners = (count: number) =>
-    expect(button(sam, 'Sam').first()).toHaveText(new RegExp(`Sam\\W*${count}\\b`));
+    expect(button(sam, new RegExp(`^Sam\\D+${count}\\b`))).toBeVisible();
   await expectListeners(2);
   await expect.poll(() => flow(alex)).toBeGreaterThan(0);
 
