@@ -1,3 +1,4 @@
+import { goToTabs } from '../focus/arrowKeys';
 import { isField } from '../focus/isField';
 
 const handlers: (() => boolean)[] = [];
@@ -62,9 +63,10 @@ function leaveField(event: KeyboardEvent) {
 function onKeyDown(event: KeyboardEvent) {
   if (!isEscape(event) || event.defaultPrevented) return;
   if (press()) event.preventDefault();
+  else goToTabs();
 }
 
-/** The browser's back button is the phone's back key, and so is Escape, which never leaves the app. */
+/** The browser's back button is the phone's back key, and so is Escape, which leads to the tabs instead of out of the app. */
 export function onBackKey(handler: () => boolean): { remove(): void } {
   if (!isListening) {
     isListening = true;

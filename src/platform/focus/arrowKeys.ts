@@ -19,18 +19,25 @@ function stepOf(key: string): number {
   return { ArrowRight: toRight, ArrowLeft: -toRight, ArrowDown: 1, ArrowUp: -1 }[key] ?? 0;
 }
 
-/** Where the keys were last. */
+/** Where the keys were last; they come to the first one, also when they come from behind. */
 const latest = new WeakMap<Element, HTMLElement>();
 let isTabbing = false;
 
-/** The browser goes past what has no place in its order. */
-function skip(items: readonly HTMLElement[]) {
+/** The browser goes past what has no place in its order. It would stop at what scrolls, once nothing in there has one. */
+function skip(group: Element | null, items: readonly HTMLElement[]) {
   isTabbing = true;
-  for (const item of items) item.tabIndex = -1;
+  for (const element of [group, ...items]) element?.setAttribute('tabindex', '-1');
   setTimeout(() => {
     isTabbing = false;
+    group?.removeAttribute('tabindex');
     for (const item of items) item.tabIndex = 0;
   });
+}
+
+/** Below a page without an end the Tab key would never come to the tabs that lead to the others. */
+export function goToTabs(): void {
+  const tabs = [...document.querySelectorAll('[role=tablist]')].at(-1);
+  tabs?.querySelector<HTMLElement>(CHOSEN)?.focus();
 }
 
 addEventListener('keydown', (event) => {
@@ -38,7 +45,7 @@ addEventListener('keydown', (event) => {
   if (defaultPrevented || altKey || ctrlKey || metaKey) return;
   const group = groupOf(target);
   const items = group ? itemsOf(group) : [];
-  if (key === 'Tab') return skip(items);
+  if (key === 'Tab') return skip(group, items);
   const step = stepOf(key);
   if (!step || !group) return;
   // The page would scroll.
@@ -50,7 +57,7 @@ addEventListener('focusin', ({ target, relatedTarget }) => {
   const group = groupOf(target);
   if (!group) return;
   const hasCome = isTabbing && !group.contains(relatedTarget as Node | null);
-  const before = latest.get(group);
+  const before = latest.get(group) ?? itemsOf(group)[0];
   latest.set(group, target as HTMLElement);
   if (hasCome) (group.querySelector<HTMLElement>(CHOSEN) ?? before)?.focus();
 });

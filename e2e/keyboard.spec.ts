@@ -1,0 +1,36 @@
+import { button, expect, mainTabs, SAM, test } from './journey';
+
+test('the Tab key stops once at tabs and at faces, the arrows lead through them, and Escape to the tabs below an endless page', async ({
+  member,
+}) => {
+  const page = await member(SAM, { storage: { SEGMENT_KEY: '2' } });
+  const press = (key: string) => page.keyboard.press(key);
+  const tab = (name: string) => mainTabs(page).getByRole('tab', { name });
+
+  await button(page, /^Comment/)
+    .nth(2)
+    .focus();
+  await press('Escape');
+  await expect(tab('Forum')).toBeFocused();
+  await press('ArrowLeft');
+  await expect(tab('Active')).toBeFocused();
+  await press('ArrowLeft');
+  await press('Enter');
+  await expect(tab('Random')).toHaveAttribute('aria-selected', 'true');
+
+  const start = button(page, 'Start Chat');
+  const faces = page.locator('[data-one-stop]').filter({ visible: true }).getByRole('button');
+  await expect(faces.nth(2)).toBeVisible();
+  await press('Shift+Tab');
+  await expect(faces.first()).toBeFocused();
+  await press('ArrowRight');
+  await press('ArrowRight');
+  await expect(faces.nth(2)).toBeFocused();
+  await press('Shift+Tab');
+  await expect(start).toBeFocused();
+  // Whoever comes back is where they were.
+  await press('Tab');
+  await expect(faces.nth(2)).toBeFocused();
+  await press('Tab');
+  await expect(tab('Random')).toBeFocused();
+});
