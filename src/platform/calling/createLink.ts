@@ -56,11 +56,18 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     camera?.sender.replaceTrack(outgoing.camera ?? null).catch(() => {});
   }
 
-  async function negotiate() {
+  /** Takes the place of what is under way. */
+  function negotiate(): void {
     clearTimeout(patience);
+    // It would break this attempt, whose failure would bring the next one: a slow network would never come through.
+    clearTimeout(pause);
     peer?.close();
     const connection = new RTCPeerConnection();
     peer = connection;
+    offer(connection).catch(() => connection === peer && retry());
+  }
+
+  async function offer(connection: RTCPeerConnection): Promise<void> {
     connection.addTransceiver('audio', { direction: 'sendonly' });
     connection.addTransceiver('video', { direction: 'sendonly' });
     const places = (kind: string, count: number) =>
@@ -73,18 +80,18 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     let hasStood = false;
     connection.addEventListener('connectionstatechange', () => {
       if (connection !== peer) return;
-      if (connection.connectionState === 'failed') negotiate().catch(retry);
+      if (connection.connectionState === 'failed') negotiate();
       if (connection.connectionState !== 'connected' || hasStood) return;
       hasStood = true;
       clearTimeout(patience);
       begin();
     });
-    const offer = await connection.createOffer();
-    await connection.setLocalDescription(offer);
-    const sdp = await socket?.timeout(PATIENCE_MS).emitWithAck('offer', offer.sdp ?? '');
+    const own = await connection.createOffer();
+    await connection.setLocalDescription(own);
+    const sdp = await socket?.timeout(PATIENCE_MS).emitWithAck('offer', own.sdp ?? '');
     // Another attempt has begun meanwhile.
     if (connection !== peer) return;
-    patience = setTimeout(() => negotiate().catch(retry), PATIENCE_MS);
+    patience = setTimeout(negotiate, PATIENCE_MS);
     await connection.setRemoteDescription({ type: 'answer', sdp });
     ears(heardAt.map(({ receiver }) => receiver.track));
     send();
@@ -116,7 +123,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     for (const [name, listener] of Object.entries(heard)) {
       socket.on(name as keyof FromRelay, listener);
     }
-    socket.on('connect', () => void negotiate().catch(retry));
+    socket.on('connect', negotiate);
     endAttempts(socket);
     // By itself it comes back only from a lost connection, not from a relay that starts anew.
     socket.on('disconnect', (reason) => reason === 'io server disconnect' && retry());
