@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { startWithTab } from '@/core/mainScreen/mainTabs';
@@ -20,22 +20,25 @@ export default function MainView({ navigator, routerData }: ScreenProps<'views.M
   useScreenTracking('MainView');
   useState(() => startWithTab(Number(routerData) || 0));
 
+  // The bar stands at once. The page is drawn in pieces, between which a slow phone answers, and the rest comes after it.
+  const isOpen = useDeferredValue(true, false);
+  const [hasBegun, setBegun] = useState(false);
   useEffect(() => {
+    if (!isOpen) return;
     const screen = new MainScreen(navigator);
     for (const step of startSteps) quietly(() => step(screen));
+    setBegun(true);
     return () => screen.close();
-  }, [navigator]);
+  }, [navigator, isOpen]);
 
   return (
     <View style={styles.screen}>
-      <View style={styles.pages}>
-        <TabPages navigator={navigator} />
-      </View>
-      <Strips navigator={navigator} />
+      <View style={styles.pages}>{isOpen && <TabPages navigator={navigator} />}</View>
+      {hasBegun && <Strips navigator={navigator} />}
       <ConnectingNotice />
       <TabMarquee navigator={navigator} />
       <MainTabBar />
-      <Layers navigator={navigator} />
+      {hasBegun && <Layers navigator={navigator} />}
     </View>
   );
 }
