@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { PhoneName } from './readNatives';
 
@@ -125,7 +125,9 @@ export class System {
 
   /** At once, since the app may be ended at any moment. */
   save(): void {
-    writeFileSync(this.file, JSON.stringify(this.kept));
+    // In one piece: half a file would keep the phone from starting again.
+    writeFileSync(`${this.file}.new`, JSON.stringify(this.kept));
+    renameSync(`${this.file}.new`, this.file);
   }
 
   did(kind: string, content?: unknown): void {
