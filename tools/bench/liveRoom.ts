@@ -24,7 +24,7 @@ export async function liveRoom(ground: Ground): Promise<Figures> {
     await ready(page);
     await page.waitForTimeout(CALM_MS);
     await page.getByRole('tab', { name: /^Live/ }).click();
-    await page.getByRole('button', { name: new RegExp(`^${stream.host.name}, `) }).click();
+    await page.getByRole('button', { name: stream.title }).click();
     await page.getByRole('log').waitFor();
     await page.waitForTimeout(CALM_MS);
 

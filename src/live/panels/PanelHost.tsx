@@ -1,4 +1,5 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense, useEffect } from 'react';
+import { quietly } from '@/core/quietly';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { Boundary } from '@/platform/navigator/Boundary';
 import { useRoom } from '../room/useRoom';
@@ -12,10 +13,17 @@ const panels = Object.fromEntries(
   ]),
 );
 
-/** The sheet that is open over the room. */
+/** By then the room itself has come. */
+const AHEAD_MS = 3_000;
+
+/** The sheet that is open over the room. The code of the one that most members open is there before they do. */
 export function PanelHost() {
   const { panels: state } = useRoom();
   const open = state.use();
+  useEffect(() => {
+    const timer = setTimeout(() => quietly(roomPanels.gift), AHEAD_MS);
+    return () => clearTimeout(timer);
+  }, []);
   const Panel = open && panels[open.name];
   if (!Panel) return null;
   const { name, props, number } = open;
