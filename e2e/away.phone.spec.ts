@@ -57,3 +57,18 @@ test('a live room that a notification has opened stays under the first press', a
   await phone.hears();
   await phone.sees('Share');
 });
+
+test('a pressed notification leads out of a live room, which goes on', async ({ handset }) => {
+  const phone = await handset({ member: SAM, allowed });
+  await phone.press(/^Live/);
+  await phone.press(/^Olivia /);
+  await phone.hears();
+  await phone.leave();
+  await phone.follow({ pnType: 'share_profile', userId: '102', is_from_ol: '1' });
+  await phone.sees(/Honor Badge Wall/);
+  await phone.hears();
+  await phone.press('Back');
+  await phone.press('Olivia');
+  await phone.finds('Say Hello!');
+  expect(await phone.faults()).toEqual([]);
+});

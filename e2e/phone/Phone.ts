@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { Engine } from './engine/Engine';
-import { accounts } from './modules/accounts';
+import { accounts, pressed } from './modules/accounts';
 import { CallScreen } from './modules/callScreen';
 import { everyday } from './modules/everyday';
 import { files } from './modules/files';
@@ -303,6 +303,13 @@ export class Phone {
     this.engine.wake();
     this.system.isVisible = true;
     this.system.become('active');
+  }
+
+  /** Presses a notification, which leads back to the app. */
+  follow(notification: Readonly<Record<string, string>>): void {
+    const opened = pressed(notification, this.system.os);
+    this.script.tellFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', opened);
+    this.comeBack();
   }
 
   /** Loses the connection, or gets it back. */

@@ -192,6 +192,8 @@ export class Script {
     const real = this.natives.expoModules.get(name);
     if (!real) return undefined;
     const module = new (this.expo.NativeModule as new () => Record<string, unknown>)();
+    // By this name libraries know that it tells its events itself.
+    module.__expo_module_name__ = name;
     for (const one of real.functions)
       module[one] = this.bridge.toScript(real.later.has(one) ? async () => null : () => undefined);
     for (const one of real.classes) module[one] ??= this.expo.SharedObject;

@@ -52,18 +52,14 @@ export const occasions: readonly Occasion[] = [
 
 /** What comes up when the member opens a tab, unless they were told something else a moment ago. */
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
-  ollive: [
-    enterRoomOfDay,
-    offerStreamers,
-    offerLiveGift,
-    offerDailyMission,
-    promoteStreamer,
-    promoteCampaign,
-  ],
+  ollive: [enterRoomOfDay, offerStreamers, offerLiveGift, promoteStreamer, promoteCampaign],
   star: [promoteHosts, recommendMembers, offerCampaign],
   angel: [promoteHosts, tellCoupons],
   forum: [offerPartnerApp],
 };
+
+/** What is given on a tab: it comes with the tab's first picture, or when the member is back on it, and never later. */
+export const tabGifts: typeof tabOccasions = { ollive: [offerDailyMission] };
 
 /** What is given only today: it is not held back by what the member was told a moment ago, and looked for until it comes. */
 export const gifts: ReadonlySet<Occasion> = new Set([giveLoginReward, offerDailyMission]);

@@ -21,6 +21,7 @@ import { keepFiles } from '@/live/start/keepFiles';
 import { loadPresents } from '@/live/start/loadPresents';
 import { tellBroadcasts } from '@/live/start/tellBroadcasts';
 import { tellReturnedCans } from '@/live/start/tellReturnedCans';
+import { prepareDailyMission } from '@/lobby/start/offerDailyMission';
 import { startPartnerLive } from '@/lobby/start/startPartnerLive';
 import { followTickets } from '@/match/start/afterMatch';
 import { findPartners } from '@/match/start/findPartners';
@@ -115,6 +116,7 @@ export const startSteps: readonly StartStep[] = [
   registerVOIPToken,
   calmly(ringByNotification),
   calmly(prepareAds),
+  calmly(atEachReturn(prepareDailyMission)),
   ({ navigator }) => navigator.setStyle({ disabledBackGesture: true }),
   followContentSwitch,
   greet,

@@ -189,7 +189,7 @@ export function accounts(native: Native): Part {
 }
 
 /** A pressed notification, as each phone's library tells it. */
-function pressed(data: Readonly<Record<string, string>>, os: PhoneName) {
+export function pressed(data: Readonly<Record<string, string>>, os: PhoneName) {
   const request =
     os === 'ios'
       ? {

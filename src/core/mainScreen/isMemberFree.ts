@@ -1,3 +1,4 @@
+import { isAlertShown } from '@/platform/alerts/shown';
 import { canCloseTop } from '@/platform/navigator/navigator';
 import { isInLiveRoom } from '../session/liveRoom';
 import { session } from '../session/state';
@@ -13,4 +14,5 @@ export const isMemberFree = () =>
   !isInLiveRoom() &&
   !session.user?.requireConfirmTos &&
   !canCloseTop() &&
+  !isAlertShown() &&
   !isSheetOpen();

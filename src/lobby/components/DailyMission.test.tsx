@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { RewardedAdManager } from '@/core/ads/RewardedAdManager';
 import { session } from '@/core/session/state';
@@ -41,7 +41,7 @@ async function open(hasVideos: boolean) {
     },
   });
   const earned = jest.fn();
-  showDailyMission(navigator, mission, earned);
+  act(() => showDailyMission(navigator, mission, earned));
   await pass(OPENING_MS);
   return earned;
 }

@@ -11,7 +11,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { StatusText } from '@/platform/spoken';
 import { Button } from '@/ui/Button';
 import { Content, Words } from '@/ui/dialogs/catalog/Content';
-import { openDialog } from '@/ui/dialogs/catalog/openDialog';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { useTell } from '@/ui/useTell';
@@ -129,7 +129,8 @@ export function showDailyMission(
   navigator: Navigator,
   mission: Mission,
   onEarned: (text: string) => void,
-  wasClaimed = false,
+  /** Known only when the dialog comes again. */
+  wasClaimed?: boolean,
 ): void {
   const hasVideos = Boolean(
     session.user?.loginMissionEnabledConfig?.advertise_redeem_pearl_enabled,
@@ -144,16 +145,21 @@ export function showDailyMission(
         onFinish: () => showDailyMission(navigator, mission, onEarned, isClaimed),
       },
     });
-  openDialog(navigator, {
+  const dialog = new DialogBuilder(navigator, {
     // Only read aloud: the reward of a video covers the whole dialog.
     message: Strings.dailyMission_login_title,
     hasCross: hasVideos,
     onClose: askForRating,
     noButton: true,
     messageLayout: ({ answer }) => (
-      <DailyMission {...{ mission, wasClaimed, hasVideos, onEarned, explain }} close={answer} />
+      <DailyMission
+        {...{ mission, wasClaimed: Boolean(wasClaimed), hasVideos, onEarned, explain }}
+        close={answer}
+      />
     ),
   });
+  if (wasClaimed === undefined) dialog.showAtOnce();
+  else dialog.show();
 }
 
 const { space, radius, surface, type } = getTheme();

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { type DeepLinkPayload, readLinkPath } from '@/core/DeepLinkParser';
+import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -9,6 +10,13 @@ import { isIOS, os } from '@/platform/os';
 import { storage } from '@/platform/storage';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { classify, type LinkKeys, PNType } from '../links/classify';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has pressed a link or a notification, and is on their way to what it names. */
+    LinkFollowed: undefined;
+  }
+}
 
 const client = ApiClient.sharedInstance();
 const NOTICE_SECONDS = 5;
@@ -34,6 +42,7 @@ async function lead(kind: PNType | undefined, keys: LinkKeys, screen: MainScreen
 
 /** Who has pressed a link or a notification hears when it leads nowhere now. */
 async function open({ additionalData }: DeepLinkPayload, screen: MainScreen): Promise<void> {
+  EventBus.emit('LinkFollowed');
   quietly(() => storage.remove(Constants.DEEP_LINK_KEY));
   try {
     const keys = additionalData.code ? await decode(additionalData) : additionalData;

@@ -5,17 +5,27 @@ import type { Occasion } from '@/core/mainScreen/Occasion';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { onAppReturn } from '@/platform/appState';
-import type { Navigator } from '@/platform/navigator/types';
-import { gifts, matchOccasions, occasions, tabOccasions } from '../occasions';
+import type { Navigator, NavigatorEvent } from '@/platform/navigator/types';
+import { gifts, matchOccasions, occasions, tabGifts, tabOccasions } from '../occasions';
 import { greet } from './greet';
 
 jest.mock('../occasions', () => ({
   occasions: [],
   tabOccasions: { ollive: [] },
+  tabGifts: { ollive: [] },
   gifts: new Set(),
   matchOccasions: { GoodMatch: [], EndMatch: [] },
 }));
 jest.mock('@/platform/appState', () => ({ onAppReturn: jest.fn() }));
+
+/** The member is back on the tabs. */
+let appear = () => {};
+const navigator = {
+  listen(hear: (event: NavigatorEvent) => void) {
+    appear = () => hear({ type: 'didAppear' });
+    return { remove() {} };
+  },
+} as unknown as Navigator;
 
 it('tells one thing each time that a member comes in, and nothing during a call', async () => {
   jest.useFakeTimers();
@@ -43,7 +53,7 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   (gifts as Set<Occasion>).add(gift);
   (matchOccasions.GoodMatch as Occasion[]).push(tell('cans'), tell('rating'));
   session.user = Object.assign(new User(), { tabs: ['match', 'ollive'] });
-  const screen = new MainScreen({} as Navigator);
+  const screen = new MainScreen(navigator);
   greet(screen);
   const after = async (happen = () => {}) => {
     happen();
@@ -87,7 +97,7 @@ it('looks again for what is given only today', async () => {
   give.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(true);
   (occasions as Occasion[]).splice(0, 9, give);
   (gifts as Set<Occasion>).add(give);
-  greet(new MainScreen({} as Navigator));
+  greet(new MainScreen(navigator));
   await jest.advanceTimersByTimeAsync(60_000);
   expect(give).toHaveBeenCalledTimes(1);
   changeTab('ollive');
@@ -96,5 +106,26 @@ it('looks again for what is given only today', async () => {
   changeTab('match');
   await jest.advanceTimersByTimeAsync(2_000);
   expect(give).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
+it('leaves alone who has followed a link, and gives on a tab only with its first picture', async () => {
+  jest.useFakeTimers();
+  const [tell, give] = [jest.fn(async () => true), jest.fn(async () => true)];
+  (occasions as Occasion[]).splice(0, 9, tell);
+  (tabGifts.ollive as Occasion[]).push(give);
+  const told = () => [tell.mock.calls.length, give.mock.calls.length];
+  changeTab('match');
+  const screen = new MainScreen(navigator);
+  greet(screen);
+  EventBus.emit('LinkFollowed');
+  changeTab('ollive');
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(told()).toEqual([0, 0]);
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(told()).toEqual([0, 0]);
+  appear();
+  expect(told()).toEqual([0, 1]);
+  screen.close();
   jest.useRealTimers();
 });

@@ -1,11 +1,12 @@
 import { isMemberFree } from '@/core/mainScreen/isMemberFree';
-import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { selectedTab } from '@/core/mainScreen/mainTabs';
 import type { Occasion } from '@/core/mainScreen/Occasion';
+import { politely } from '@/core/mainScreen/politely';
 import type { TabId } from '@/core/mainScreen/UserTabs';
 import { onAppReturn } from '@/platform/appState';
 import { runningTime } from '@/platform/runningTime';
-import { gifts, matchOccasions, occasions, tabOccasions } from '../occasions';
+import { gifts, matchOccasions, occasions, tabGifts, tabOccasions } from '../occasions';
 import { askForStars } from '../occasions/rating';
 
 const CALM_MS = 2_000;
@@ -16,7 +17,11 @@ const PAUSE_MS = 60_000;
 
 /** Tells the member what there is to tell, one thing each time that they come to the app, or back from a match. */
 export function greet(screen: MainScreen): void {
+  const { navigator, begin, catchUp } = politely(screen.navigator);
+  const host = new MainScreen(navigator);
+  screen.keep({ remove: () => host.close() });
   let isGreeting = false;
+  let ledAt = Number.NEGATIVE_INFINITY;
   let told: { readonly at: number; readonly what?: Occasion } = { at: 0 };
   /** Answers whether there is nothing more to tell now. */
   async function tellOneOf(all: readonly Occasion[]): Promise<boolean> {
@@ -25,19 +30,30 @@ export function greet(screen: MainScreen): void {
     const isDue = (one: Occasion) => isCalm || (gifts.has(one) && one !== told.what);
     for (const occasion of all.filter(isDue)) {
       if (!screen.isOpen || !isMemberFree()) return true;
-      if (!(await occasion(screen).catch(() => false))) continue;
+      begin();
+      if (!(await occasion(host).catch(() => false))) continue;
       told = { at: runningTime(), what: occasion };
       return true;
     }
     return false;
   }
+  const ofTab = (all: typeof tabOccasions) => all[selectedTab() as TabId] ?? [];
+  async function tell(...lists: (() => readonly Occasion[])[]) {
+    // Whoever has followed a link or a notification has come for that.
+    if (isGreeting || runningTime() - ledAt < PAUSE_MS || catchUp()) return;
+    isGreeting = true;
+    for (const list of lists) if (await tellOneOf(list())) break;
+    isGreeting = false;
+  }
   const soon = (first: readonly Occasion[]) =>
-    screen.after(CALM_MS, async () => {
-      if (isGreeting) return;
-      isGreeting = true;
-      if (!(await tellOneOf(first))) await tellOneOf(tabOccasions[selectedTab() as TabId] ?? []);
-      isGreeting = false;
-    });
+    screen.after(CALM_MS, () =>
+      tell(
+        () => first,
+        () => ofTab(tabOccasions),
+      ),
+    );
+  /** With the tab's first picture, before a finger goes for something on it. */
+  const atOnce = () => void tell(() => ofTab(tabGifts));
   function comeIn(all = occasions) {
     told = { at: 0 };
     soon(all);
@@ -45,7 +61,14 @@ export function greet(screen: MainScreen): void {
 
   comeIn();
   const goOn = () => soon(occasions.filter((one) => gifts.has(one)));
-  screen.listen('MainTabChanged', goOn);
+  screen.listen('MainTabChanged', () => {
+    atOnce();
+    goOn();
+  });
+  screen.keep(screen.navigator.listen(({ type }) => type === 'didAppear' && atOnce()));
+  screen.listen('LinkFollowed', () => {
+    ledAt = runningTime();
+  });
   screen.listen('PaywallClosed', goOn);
   screen.listen('GoodMatch', () => comeIn(matchOccasions.GoodMatch));
   screen.listen('EndMatch', () => comeIn(matchOccasions.EndMatch));

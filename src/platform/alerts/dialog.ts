@@ -1,4 +1,5 @@
 import { onBackKey } from '../backKey';
+import { alertShown } from './shown';
 import type { AlertButton } from './types';
 
 interface Dialog {
@@ -22,7 +23,9 @@ export function showDialog(
   onClosed: (index?: number) => void,
 ) {
   const dialog = element('dialog', sheet ? 'orlem-dialog orlem-sheet' : 'orlem-dialog');
+  const gone = alertShown();
   const close = (index?: number) => {
+    gone();
     backKey.remove();
     // Gives the keys back to where they were.
     dialog.close();

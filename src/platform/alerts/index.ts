@@ -3,6 +3,7 @@ import { ActionSheetIOS, Alert } from 'react-native';
 import { lightBoxGone } from '../navigator/lightBoxGone';
 import { isIOS } from '../os';
 import { words } from '../words';
+import { alertShown } from './shown';
 import type { AlertButton, Choice } from './types';
 
 /** The system's alert; without buttons it has one that only closes it. */
@@ -12,15 +13,24 @@ export function alert(
   buttons: readonly AlertButton[] = [{ text: words.ok }],
   { cancelable = false } = {},
 ): void {
-  Alert.alert(title, message, [...buttons], { cancelable });
+  const gone = alertShown();
+  const answers = buttons.map((button) => ({
+    ...button,
+    onPress() {
+      gone();
+      button.onPress?.();
+    },
+  }));
+  Alert.alert(title, message, answers, { cancelable, onDismiss: gone });
 }
 
 /**
  * An iPhone's action sheet, or Android's dialog with at most three rows beside the cancel row.
  * Completes with the index of the pressed row, the cancel row's included.
  */
-export const choose = ({ title = '', options, cancelButtonIndex = -1, ...rest }: Choice) =>
-  new Promise<number>((resolve) => {
+export function choose({ title = '', options, cancelButtonIndex = -1, ...rest }: Choice) {
+  const gone = alertShown();
+  return new Promise<number>((resolve) => {
     if (isIOS) {
       const sheet = { title, options: [...options], cancelButtonIndex, ...rest };
       void lightBoxGone().then(() => ActionSheetIOS.showActionSheetWithOptions(sheet, resolve));
@@ -33,4 +43,5 @@ export const choose = ({ title = '', options, cancelButtonIndex = -1, ...rest }:
       cancelable: cancelButtonIndex >= 0,
       onDismiss: () => resolve(cancelButtonIndex),
     });
-  });
+  }).finally(gone);
+}

@@ -98,6 +98,9 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
     return this.openSoon();
   }
 
+  /** For a dialog that comes along with the page below it: there is no keyboard and no other dialog to wait for. */
+  showAtOnce = () => this.openNow();
+
   protected override words() {
     const { title, message, about } = this.settings;
     return [title, message, about];
