@@ -1,7 +1,7 @@
 import type { Handler } from '../http/ApiRequest';
-import { htmlPage, sendToApp } from './htmlPage';
+import { htmlPage, listPage, row, sendToApp } from './htmlPage';
 
-/** What members ask most, by language. */
+/** What members ask most, by language: who hears them, what cans are for, and what to do about somebody rude. */
 const questions = {
   en: [
     'Frequent questions',
@@ -19,26 +19,33 @@ const questions = {
     '자주 묻는 질문',
     ['누가 제 목소리를 듣나요?', '통화 중인 상대만 들을 수 있고, 녹음되지 않아요.'],
     ['캔은 어디에 쓰나요?', '호스트와의 통화, 선물, 유료 게시물에 쓸 수 있어요.'],
+    ['무례한 사람을 만났어요.', '프로필에서 신고하거나 차단하세요. 상대에게는 알리지 않아요.'],
   ],
   th: [
     'คำถามที่พบบ่อย',
     ['ใครได้ยินเสียงฉันบ้าง', 'เฉพาะคนที่คุณคุยด้วย และไม่มีการบันทึกเสียง'],
     ['กระป๋องใช้ทำอะไร', 'ใช้โทรหาโฮสต์ ส่งของขวัญ และปลดล็อกโพสต์'],
+    ['มีคนไม่สุภาพ ทำอย่างไรดี', 'รายงานหรือบล็อกได้ที่โปรไฟล์ของเขา โดยเขาจะไม่ได้รับแจ้ง'],
   ],
   ja: [
     'よくある質問',
     ['誰が私の声を聞けますか？', '通話中の相手だけです。録音はされません。'],
     ['缶は何に使えますか？', 'ホストとの通話、ギフト、有料投稿に使えます。'],
+    ['失礼な人がいたら？', 'プロフィールから通報またはブロックできます。相手には通知されません。'],
   ],
 } as const;
+
+const signs = ['ear', 'canned-food', 'shield'];
 
 const faq = Object.entries(questions).map(([language, [title, ...answers]]): [string, Handler] => [
   `GET /Web/faq/faq_${language}.html`,
   () =>
-    htmlPage(
+    listPage(
       title,
       answers
-        .map(([question, answer]) => `<p><strong>${question}</strong><br>${answer}</p>`)
+        .map(([question, answer], i) =>
+          row(signs[i] ?? 'speech-balloon', `<h2>${question}</h2><p>${answer}</p>`),
+        )
         .join(''),
     ),
 ]);

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { Content } from '../http/Content';
 
 const marks: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
@@ -5,25 +7,19 @@ const marks: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', 
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"]/g, (mark) => marks[mark] ?? '');
 
-const style = `
-  :root { color-scheme: dark; font: 16px/1.5 -apple-system, system-ui, sans-serif; }
-  body { margin: 0; min-height: 100vh; color: #f4efe9;
-    display: grid; align-content: center; justify-items: center; padding: 32px; box-sizing: border-box; }
-  main { width: 100%; max-width: 360px; display: grid; gap: 12px; text-align: center; text-wrap: balance; }
-  h1 { font-size: 22px; font-weight: 800; margin: 0; } p { margin: 0 0 12px; color: #b7aea6; }
-  button, input { font: inherit; min-height: 48px; border-radius: 24px; border: 0; padding: 0 20px; }
-  button { background: linear-gradient(90deg, #7b39fb, #1b6fea, #0074e2); color: white; font-weight: 600; cursor: pointer; }
-  button:disabled, [aria-busy=true] button { opacity: 0.4; cursor: default; }
-  /* A second tap is not meant for what the answer to the first one has brought up. */
-  [aria-busy=false] { animation: settle 0.5s; }
-  @keyframes settle { from, to { pointer-events: none; } }
-  input { background: #1d1b1e; color: inherit; text-align: center; }
-  .emblem { order: -1; justify-self: center; height: 112px; margin-bottom: 12px; }
-`;
+const style = readFileSync(join(__dirname, 'page.css'), 'utf8');
 
-/** What a page is about, as a picture above its title. */
+/** What a page is about, as a picture above its title. Like all pictures, it comes when the page can be read already. */
 export const emblem = (thing: string, address = `/pictures/emoji/${thing}.webp`) =>
-  `<img class="emblem" src="${address}" alt="">`;
+  `<img class="emblem" src="${address}" alt="" loading="lazy">`;
+
+/** Somebody, or something, in a round picture. */
+export const face = (address = '/drawn/img_avatar_default@2x.png', look = '') =>
+  `<img class="face ${look}" src="${escapeHtml(address)}" alt="" loading="lazy">`;
+
+/** A card of a list: a sign of what it is about, and what it says. */
+export const row = (thing: string, said: string) =>
+  `<section class="card row">${face(`/pictures/emoji/${thing}.webp`, 'sign')}<div>${said}</div></section>`;
 
 /** The machines whose capsules hold something. */
 export const capsule = emblem('', '/drawn/discover_pearlGacha_icon@3x.png');
@@ -39,15 +35,30 @@ const languages = {
 const languageOf = (text: string) =>
   Object.entries(languages).find(([, letters]) => letters.test(text))?.[0] ?? 'en';
 
-/** A page in the app's look. The script runs after the page's elements stand. */
-export const htmlPage = (title: string, body: string, script = ''): Content =>
-  new Content(
-    `<!doctype html><html lang="${languageOf(title)}" dir="auto"><meta charset="utf-8">
+/** The app shows a page once all of it has loaded, so what it can be read without comes afterwards. */
+const typefaces = `addEventListener('load', () => {
+  const link = document.createElement('link');
+  link.rel = 'stylesheet';
+  link.href = '/drawn/typefaces/faces.css';
+  document.head.append(link);
+});`;
+
+const page =
+  (form: 'scene' | 'list') =>
+  (title: string, body: string, script = ''): Content =>
+    new Content(
+      `<!doctype html><html lang="${languageOf(title)}" dir="auto"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title>
-<link rel="stylesheet" href="/drawn/typefaces/faces.css"><style>${style}</style><main><h1>${escapeHtml(title)}</h1>${body}</main>
-<script type="module">${script}</script></html>`,
-    'text/html; charset=utf-8',
-  );
+<style>${style}</style><body class="${form}"><main><h1>${escapeHtml(title)}</h1>${body}</main>
+<script type="module">${typefaces}${script}</script></body></html>`,
+      'text/html; charset=utf-8',
+    );
+
+/** A page about one thing, in the app's look. The script runs after the page's elements stand. */
+export const htmlPage = page('scene');
+
+/** The same for many things: cards and rows below the app's bar, which says the title. */
+export const listPage = page('list');
 
 /** What a page calls to speak to the app that shows it: on a phone the web view, in a browser the frame around it. */
 export const sendToApp = `

@@ -1,5 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
-import { emblem, escapeHtml, htmlPage } from './htmlPage';
+import { hourlyRanking } from './hourlyRanking';
+import { emblem, htmlPage } from './htmlPage';
 
 const contestRules = (region: string, title: string, text: string): [string, Handler] => [
   `GET /pk_${region}/pk_${region}_p1.html`,
@@ -13,14 +14,7 @@ const badgeRules = (ending: string, title: string, text: string): [string, Handl
 
 /** What there is to read about live rooms. */
 export const streamPages: Record<string, Handler> = {
-  'GET /Web/event/hourly_ranking/': ({ world, text }) => {
-    const hosts = world.streams.onAir.map(({ host }) => host).sort((a, b) => b.catnip - a.catnip);
-    const rows = hosts.map(
-      ({ name, catnip }, place) => `<p>${place + 1} · ${escapeHtml(name ?? '')} · ${catnip}</p>`,
-    );
-    const title = text('locale').startsWith('zh') ? '小時排行榜' : 'Top hosts of this hour';
-    return htmlPage(title, rows.join(''));
-  },
+  'GET /Web/event/hourly_ranking/': hourlyRanking,
   'GET /Web/event/diamond_mission/': () =>
     htmlPage(
       'Diamonds for lively rooms',

@@ -2,7 +2,7 @@ import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { World } from './World';
 
-const PROM_CODE = 'PROM27';
+export const PROM_CODE = 'PROM27';
 const OWED_CANS = 100;
 
 export function joinProm(me: Member, code: string): void {
