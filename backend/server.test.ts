@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { readFileSync } from 'node:fs';
 import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
 import { PASSWORD } from './seed/accounts';
 import { type Backend, startBackend } from './server';
@@ -289,6 +290,20 @@ describe('files', () => {
     await expect(whole.text()).resolves.toBe('0123456789');
     const piece = await fetch(voice.asset.url, { headers: { range: 'bytes=2-4' } });
     expect([piece.status, await piece.text()]).toEqual([206, '234']);
+  });
+
+  it('are small where lists show them', async () => {
+    const { token } = await signIn('sam');
+    const drawn = world.files.picture('/pictures/face/101.webp');
+    const photo = new Blob([readFileSync('assets/drawn/icon.png')], { type: 'image/png' });
+    const sent = await (await post('/api/normal_pictures', photo, { token })).json();
+    for (const { thumb, url } of [drawn.asset, sent.asset]) {
+      const [small, whole] = await Promise.all(
+        [thumb.url, url].map(async (address) => (await (await fetch(address)).blob()).size),
+      );
+      expect(small).toBeLessThan(8_000);
+      expect(small).toBeLessThan(whole ?? 0);
+    }
   });
 
   it('are never served as a page, and not taken when they are too large', async () => {

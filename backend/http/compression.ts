@@ -35,7 +35,7 @@ export function encodingFor({ headers }: IncomingMessage): Encoding | undefined 
   return names.find((name) => accepted.includes(name));
 }
 
-/** A file in every encoding; none when it would not get smaller. */
+/** A file in every encoding; in none if it is a picture or a sound. */
 export async function compressFile(
   body: Buffer,
   type: string,
