@@ -20,6 +20,7 @@ export function findFriends(navigator: Navigator) {
   if (session.user?.isAngel) return undefined;
   return {
     text: Strings.callNow,
+    startsTalk: true,
     async onPress() {
       navigator.popToRoot();
       changeTab('match');

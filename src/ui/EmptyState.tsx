@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Button } from './Button';
 import { ImageAssets, type PictureName } from './images';
+import { Lamp } from './Lamp';
 import { dusk } from './light';
 import { centred, textStyles } from './textStyles';
 
@@ -10,7 +11,14 @@ interface EmptyStateProps {
   text?: string;
   picture?: PictureName;
   /** What the member can do about it. */
-  action?: { text: string; onPress: () => void };
+  action?: WayOn;
+}
+
+export interface WayOn {
+  text: string;
+  onPress: () => void;
+  /** It leads to a conversation, and is the light of the screen. */
+  startsTalk?: boolean;
 }
 
 /** Fills the place of a list that has nothing to show, and says what comes here. */
@@ -25,7 +33,13 @@ export const EmptyState = ({ title, text, picture, action }: EmptyStateProps) =>
     <Text style={[textStyles.title, styles.text]}>{title}</Text>
     {text && <Text style={[textStyles.small, styles.text]}>{text}</Text>}
     {action && (
-      <Button tone="quiet" text={action.text} onPress={action.onPress} style={styles.action} />
+      <View style={styles.action}>
+        {action.startsTalk ? (
+          <Lamp isSmall text={action.text} onPress={action.onPress} />
+        ) : (
+          <Button tone="quiet" text={action.text} onPress={action.onPress} style={styles.button} />
+        )}
+      </View>
     )}
   </View>
 );
@@ -42,5 +56,6 @@ const styles = StyleSheet.create({
   light: { position: 'absolute', top: -90, start: -90, width: 300, height: 300, ...dusk },
   picture: { width: 120, height: 120 },
   text: { maxWidth: 280, ...centred },
-  action: { marginTop: space.s, paddingHorizontal: space.xl },
+  action: { marginTop: space.s },
+  button: { paddingHorizontal: space.xl },
 });

@@ -15,6 +15,8 @@ interface LampProps {
   onPress: () => void;
   /** One thing among others, as at the foot of a chat. */
   isSmall?: boolean;
+  /** Something else on the screen shines. */
+  isDim?: boolean;
   /** It breathes while it is the only thing to press. */
   breathes?: boolean;
   icon?: GlyphName;
@@ -35,62 +37,72 @@ export const Lamp = ({
   text,
   onPress,
   isSmall = false,
+  isDim = false,
   breathes = !isSmall,
   icon,
   picture,
   busy = false,
   isOff = false,
   children,
-}: LampProps) => (
-  <View style={!isSmall && styles.place}>
-    {breathes && !isOff && (
-      <Entering entrance={late} style={styles.glow}>
-        <Loop
-          from={{ opacity: 0.3, scale: 0.98 }}
-          to={{ opacity: 1, scale: 1.02 }}
-          ms={BREATH_MS}
-          swings
-          style={styles.light}
-        />
-      </Entering>
-    )}
-    <Tappable
-      aria-label={text}
-      aria-busy={busy || isOff}
-      disabled={busy || isOff}
-      onPress={onPress}
-      style={[isSmall && styles.shining, isOff && styles.off]}
-    >
-      <LinearGradient
-        colors={ground}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 1 }}
-        style={[styles.lamp, isSmall && styles.small]}
+}: LampProps) => {
+  const ink = isDim ? theme.text.normal : lit.ink;
+  return (
+    <View style={!isSmall && styles.place}>
+      {breathes && !isOff && (
+        <Entering entrance={late} style={styles.glow}>
+          <Loop
+            from={{ opacity: 0.3, scale: 0.98 }}
+            to={{ opacity: 1, scale: 1.02 }}
+            ms={BREATH_MS}
+            swings
+            style={styles.light}
+          />
+        </Entering>
+      )}
+      <Tappable
+        aria-label={text}
+        aria-busy={busy || isOff}
+        disabled={busy || isOff}
+        onPress={onPress}
+        style={[isSmall && !isDim && styles.shining, isOff && styles.off]}
       >
-        {busy ? (
-          <Spinner size={28} color={ink} />
-        ) : (
-          <>
-            {icon && <Icon name={icon} size={20} color={ink} />}
-            {picture && <Image source={picture} tintColor={ink} style={styles.picture} />}
-            <Text
-              numberOfLines={1}
-              // What keeps it off may take more words.
-              style={[isSmall || isOff ? textStyles.strong : textStyles.large, styles.text]}
-            >
-              {text}
-            </Text>
-            {children}
-          </>
-        )}
-      </LinearGradient>
-    </Tappable>
-  </View>
-);
+        <LinearGradient
+          colors={isDim ? DIM : lit.ground}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
+          style={[styles.lamp, isSmall && styles.small]}
+        >
+          {busy ? (
+            <Spinner size={28} color={ink} />
+          ) : (
+            <>
+              {icon && <Icon name={icon} size={20} color={ink} />}
+              {picture && <Image source={picture} tintColor={ink} style={styles.picture} />}
+              <Text
+                numberOfLines={1}
+                // What keeps it off may take more words.
+                style={[
+                  isSmall || isOff ? textStyles.strong : textStyles.large,
+                  styles.text,
+                  { color: ink },
+                ]}
+              >
+                {text}
+              </Text>
+              {children}
+            </>
+          )}
+        </LinearGradient>
+      </Tappable>
+    </View>
+  );
+};
 
 const HEIGHT = isIphone5S() ? 50 : 64;
-const { button, space, radius } = getTheme();
-const { ground, ink } = button.start;
+const theme = getTheme();
+const { space, radius, surface } = theme;
+const lit = theme.button.start;
+const DIM = [surface.high, surface.high] as const;
 const styles = StyleSheet.create({
   place: { alignSelf: 'center', maxWidth: '100%' },
   glow: StyleSheet.absoluteFill,
@@ -118,5 +130,5 @@ const styles = StyleSheet.create({
   shining: { borderRadius: radius.round, boxShadow: '0 0 24px rgba(255,160,110,0.35)' },
   picture: { width: 20, height: 20 },
   off: { opacity: 0.65 },
-  text: { flexShrink: 1, color: ink },
+  text: { flexShrink: 1 },
 });

@@ -3,42 +3,68 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
-import { IconButton } from '@/ui/IconButton';
+import type { Navigator } from '@/platform/navigator/types';
+import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
-import { Spoken } from '@/ui/Spoken';
-import { Tappable } from '@/ui/Tappable';
 import { gachaPage, isPresident } from '../state/clanRules';
 import { useClan } from '../state/ownClan';
 import { openChat } from '../state/waysOn';
-import { ClanDonateButton } from './ClanDonateButton';
-import { LeaderChips } from './LeaderChips';
-import { NewsDot } from './NewsDot';
-import type { ClanTabProps } from './OwnClan';
+import { FooterButton } from './FooterButton';
 
-interface ClanFooterProps extends ClanTabProps {
+interface ClanFooterProps {
+  navigator: Navigator;
   /** The machine has one for the member. */
   hasCapsule: boolean;
 }
 
-/** The ways on from the clan: its chat, for the leader its members, the machine, and giving. */
-export function ClanFooter({ navigator, tell, hasCapsule }: ClanFooterProps) {
+/** The ways on from the clan: its chat, for the leader who would like to come and who is there, and the machine. */
+export function ClanFooter({ navigator, hasCapsule }: ClanFooterProps) {
   useUser();
   const { bottom } = useSafeAreaInsets();
-  const { clan, unreadCount } = useClan();
+  const { clan, unreadCount, applyMembers } = useClan();
+  const navigatorStyle = { navBarNoBorder: true };
   return (
-    <View style={[styles.footer, { paddingBottom: bottom + space.s }]}>
-      <View>
-        <IconButton
-          icon="icon_tab_chat"
-          label={Strings.tabChat}
-          disabled={!clan?.groupRoom}
-          onPress={() => openChat(navigator)}
-        />
-        {unreadCount > 0 && <NewsDot />}
-      </View>
-      {isPresident() && clan && <LeaderChips navigator={navigator} />}
-      <View style={styles.space} />
-      <Tappable
+    <View style={[styles.footer, { paddingBottom: bottom + space.xs }]}>
+      <FooterButton
+        text={Strings.tabChat}
+        hasNews={unreadCount > 0}
+        disabled={!clan?.groupRoom}
+        onPress={() => openChat(navigator)}
+      >
+        <Icon name="icon_tab_chat" size={SIGN} />
+      </FooterButton>
+      {isPresident() && clan && (
+        <>
+          <FooterButton
+            text={Strings.clanViewApply}
+            hasNews={applyMembers.length > 0}
+            onPress={() =>
+              navigator.push({
+                screen: 'views.ClanApplyMembersView',
+                title: Strings.clanViewApplyJoin,
+                navigatorStyle,
+              })
+            }
+          >
+            <Icon name="icon_mail" size={SIGN} />
+          </FooterButton>
+          <FooterButton
+            text={Strings.clanViewTabMembers}
+            onPress={() =>
+              navigator.push({
+                screen: 'views.ClanMembersView',
+                title: Strings.clanViewMembersManage,
+                navigatorStyle,
+              })
+            }
+          >
+            <Icon name="icon_contact" size={SIGN} />
+          </FooterButton>
+        </>
+      )}
+      <FooterButton
+        text={Strings.clanGacha}
+        hasNews={hasCapsule}
         onPress={() =>
           navigator.push({
             screen: 'views.BrowserView',
@@ -46,28 +72,21 @@ export function ClanFooter({ navigator, tell, hasCapsule }: ClanFooterProps) {
             passProps: { url: gachaPage() },
           })
         }
-        style={styles.machine}
       >
-        <Spoken>{Strings.clanGacha}</Spoken>
-        <Image source={ImageAssets.icon_clan_gecha} style={styles.sign} />
-        {hasCapsule && <NewsDot />}
-      </Tappable>
-      <ClanDonateButton navigator={navigator} tell={tell} />
+        <Image source={ImageAssets.icon_clan_gecha} style={styles.machine} />
+      </FooterButton>
     </View>
   );
 }
 
-const { space, surface, touch } = getTheme();
+const SIGN = 24;
+const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   footer: {
     flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    paddingTop: space.s,
+    paddingTop: space.xs,
     paddingHorizontal: space.s,
     backgroundColor: surface.raised,
   },
-  space: { flex: 1 },
-  machine: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
-  sign: { width: 24, height: 24 },
+  machine: { width: SIGN, height: SIGN },
 });

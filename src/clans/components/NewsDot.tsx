@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Spoken } from '@/ui/Spoken';
 
-/** At the upper end of what has news. */
+/** At the upper end of the sign that has news. */
 export const NewsDot = () => (
   <View style={styles.dot}>
     <Spoken>{Strings.hasNews}</Spoken>
@@ -14,8 +14,8 @@ const { olRed, radius } = getTheme();
 const styles = StyleSheet.create({
   dot: {
     position: 'absolute',
-    top: 6,
-    end: 6,
+    top: -2,
+    end: -6,
     width: 8,
     height: 8,
     borderRadius: radius.round,

@@ -31,7 +31,7 @@ export function OwnClan({ hasCapsule, ...props }: ClanTabProps & { hasCapsule: b
     <>
       <TabBar tabs={tabs} page={page} onChange={setPage} />
       <SwipePages pages={pages} page={page} onChange={setPage} />
-      <ClanFooter {...props} hasCapsule={hasCapsule} />
+      <ClanFooter navigator={props.navigator} hasCapsule={hasCapsule} />
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Fragment, useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Vibration } from 'react-native';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -13,7 +13,6 @@ import { roomKindOf } from '../chat/ChatRoom';
 import { ChatMoreActions } from '../state/ChatMoreActions';
 import { openConversation } from '../state/openConversation';
 import { Conversations } from './components/Conversations';
-import { RandomTextChatButton } from './components/RandomTextChatButton';
 import { RoomHistoryNavbar } from './components/RoomHistoryNavbar';
 import { RoomHistoryTabs } from './components/RoomHistoryTabs';
 import { VoiceRooms } from './components/VoiceRooms';
@@ -62,17 +61,15 @@ export default function RoomHistoryListView({ navigator }: { navigator: Navigato
     ChatMoreActions.more({ ...room, id: room.id ?? 0 }, roomKindOf(room), navigator);
   }
   const conversations = (type: ChatListType) => (
-    <Fragment key={type}>
-      <Conversations
-        type={type}
-        manager={manager}
-        navigator={navigator}
-        isSilent={isSilent}
-        onPress={press}
-        onLongPress={showActions}
-      />
-      {user?.textMatchConfig?.enabled && <RandomTextChatButton navigator={navigator} />}
-    </Fragment>
+    <Conversations
+      key={type}
+      type={type}
+      manager={manager}
+      navigator={navigator}
+      isSilent={isSilent}
+      onPress={press}
+      onLongPress={showActions}
+    />
   );
   const hasOthers = UserTabs.isStarTabExist() || UserTabs.isAngelTabExist();
   const hasMatches = UserTabs.isMatchTabExist() || user?.isAngel;

@@ -8,13 +8,20 @@ import { ImageAssets } from '@/ui/images';
 import { Lamp } from '@/ui/Lamp';
 import { openRandomTextChat } from '../../randomText/openRandomTextChat';
 
+interface RandomTextChatButtonProps {
+  navigator: Navigator;
+  /** There is another way to begin, which comes first. */
+  isDim: boolean;
+}
+
 /** Floats over the conversations: an anonymous chat is one press away. */
-export function RandomTextChatButton({ navigator }: { navigator: Navigator }) {
+export function RandomTextChatButton({ navigator, isDim }: RandomTextChatButtonProps) {
   const { buttonClickEvent } = useScreenTracking('RandomTextChatButton');
   return (
     <View style={styles.place}>
       <Lamp
         isSmall
+        isDim={isDim}
         picture={ImageAssets.icon_fill_flash}
         text={Strings.randomTextChatTitle1}
         onPress={() => {

@@ -13,11 +13,13 @@ interface BalanceProps {
   /** Leads to how it came about. */
   onPress?: () => void;
   action?: { text: string; onPress: () => void };
+  /** It has the whole width, and its button stands beside the amount. */
+  isAlone?: boolean;
 }
 
 /** How much the member has of something. */
-export const Balance = ({ name, amount, onPress, action }: BalanceProps) => (
-  <View style={styles.balance}>
+export const Balance = ({ name, amount, onPress, action, isAlone }: BalanceProps) => (
+  <View style={[styles.balance, isAlone && styles.alone]}>
     <Tappable disabled={!onPress} role={onPress ? 'button' : undefined} onPress={onPress}>
       <View style={styles.name}>
         <Text style={textStyles.small}>{name}</Text>
@@ -31,18 +33,17 @@ export const Balance = ({ name, amount, onPress, action }: BalanceProps) => (
 
 const { surface, text, space, radius, touch, type } = getTheme();
 const styles = StyleSheet.create({
-  // Two in a row; one that is left over takes the whole row.
   balance: {
-    flexGrow: 1,
-    flexBasis: '40%',
+    flex: 1,
     justifyContent: 'space-between',
     gap: space.m,
     padding: space.l,
     borderRadius: radius.l,
     backgroundColor: surface.raised,
   },
+  alone: { flexDirection: 'row', alignItems: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   amount: { alignSelf: 'flex-start', fontVariant: ['tabular-nums'] },
-  action: { minHeight: touch, paddingHorizontal: space.s },
+  action: { minHeight: touch, paddingHorizontal: space.l },
   words: { fontSize: type.small, lineHeight: 20 },
 });

@@ -49,6 +49,7 @@ export function Overview() {
           name={Strings.overviewCans}
           amount={buysCans ? (me.coin ?? 0) : '∞'}
           onPress={openTopUps}
+          isAlone={!hasWaves}
           action={
             buysCans
               ? {
@@ -68,6 +69,8 @@ export function Overview() {
             }}
           />
         )}
+      </View>
+      <View style={styles.balances}>
         {me.pearlEnabledConfig?.enabled && (
           <Balance name={Strings.overviewPearl} amount={me.pearl ?? 0} />
         )}
@@ -90,5 +93,5 @@ const styles = StyleSheet.create({
     backgroundColor: surface.raised,
   },
   planName: { flex: 1, alignItems: 'flex-start' },
-  balances: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  balances: { flexDirection: 'row', gap: space.m },
 });

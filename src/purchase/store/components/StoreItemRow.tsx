@@ -39,7 +39,8 @@ export function StoreItemRow({ row, isFeatured, onPress, more }: StoreItemRowPro
       </View>
       {text && <Text style={textStyles.small}>{text}</Text>}
       {hasMore && (
-        <View style={styles.line}>
+        <View>
+          {press}
           <Button
             tone="plain"
             text={Strings.moreOptions}
@@ -47,7 +48,6 @@ export function StoreItemRow({ row, isFeatured, onPress, more }: StoreItemRowPro
             style={styles.rest}
             textStyle={styles.more}
           />
-          <View style={styles.press}>{press}</View>
         </View>
       )}
     </View>
@@ -67,8 +67,8 @@ const styles = StyleSheet.create({
   },
   featured: { borderColor: button.onward.ground[0] },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  rest: { flex: 1, paddingHorizontal: 0 },
-  press: { width: '54%' },
+  // Its own height keeps it off the card's edge.
+  rest: { marginBottom: -space.m },
   icon: { borderRadius: radius.round, backgroundColor: surface.fill },
   picture: { width: ICON, height: ICON },
   title: { flex: 1 },
