@@ -78,7 +78,7 @@ it('lets nobody answer a host whom they cannot pay, and tells the host', async (
   expect([ann.coin, call.endedAt]).toEqual([50, undefined]);
 });
 
-it('tells once more what was drawn when the answer was lost', async () => {
+it('lets only guests of the room draw, and tells them once more what they got when the answer was lost', async () => {
   const { world } = backend;
   const stream = world.streams.open(host, 'A room');
   stream.envelopes.push(fillEnvelope('one', host, 100, world.clock.now() - 180_000));
@@ -87,6 +87,8 @@ it('tells once more what was drawn when the answer was lost', async () => {
       room_history_id: stream.id,
       envelope_name: 'one',
     });
+  expect(await draw()).toHaveProperty('error');
+  world.streams.join(stream, ann);
   const { get_reward } = await draw();
   expect(await draw()).toMatchObject({ get_reward });
   expect(ann.coin).toBe(1000 + get_reward);

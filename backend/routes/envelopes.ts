@@ -3,6 +3,7 @@ import { givenEnvelope } from '../records/gift';
 import { drawFrom, giveEnvelope } from '../world/envelopes';
 import { LEAST_ENVELOPE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
+import { isKnownIn } from '../world/Streams';
 
 const streamOf = ({ world, text }: ApiRequest) => world.streams.withId(text('room_history_id'));
 
@@ -20,8 +21,10 @@ export const sendRedEnvelope = (request: ApiRequest) => {
 
 export const grabRedEnvelope = (request: ApiRequest) => {
   const { world, me, text } = request;
-  const envelope = streamOf(request).envelopes.find(({ name }) => name === text('envelope_name'));
-  if (!envelope) throw new Refusal('This envelope does not exist.');
+  const stream = streamOf(request);
+  const envelope = stream.envelopes.find(({ name }) => name === text('envelope_name'));
+  // Everybody can count to the names of those in other rooms.
+  if (!envelope || !isKnownIn(stream, me)) throw new Refusal('This envelope does not exist.');
   const { giver, cans } = envelope;
   return {
     success: true,

@@ -7,6 +7,7 @@ import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
+import { StatusText } from '@/platform/spoken';
 import { faceOf } from '@/ui/faceOf';
 import { IconButton } from '@/ui/IconButton';
 import { Tappable } from '@/ui/Tappable';
@@ -34,12 +35,11 @@ export default function RoomBubble({ navigator }: { navigator: Navigator }) {
 function Bubble({ room, navigator }: { room: LiveRoom; navigator: Navigator }) {
   const { user, phase } = room.about.use();
   const isOver = phase === 'ended';
-  const name = shortName(user.name ?? '');
+  const Words = isOver ? StatusText : Text;
   return (
     <View style={styles.strip}>
       <View style={styles.bubble}>
         <Tappable
-          aria-label={name}
           disabled={isOver}
           onPress={() => joinEnableSwipeAngelRadio({ ...room.entry, navigator })}
           style={styles.room}
@@ -50,13 +50,9 @@ function Bubble({ room, navigator }: { room: LiveRoom; navigator: Navigator }) {
               <Loop from={{ rotate: 0 }} to={{ rotate: 360 }} ms={TURN_MS} style={styles.light} />
             )}
           </View>
-          <Text
-            role={isOver ? 'status' : undefined}
-            numberOfLines={isOver ? 2 : 1}
-            style={[textStyles.caption, styles.name]}
-          >
-            {isOver ? Strings.angelRadioView_endTitle : name}
-          </Text>
+          <Words numberOfLines={isOver ? 2 : 1} style={[textStyles.caption, styles.name]}>
+            {isOver ? Strings.angelRadioView_endTitle : shortName(user.name ?? '')}
+          </Words>
         </Tappable>
         {!isOver && (
           <IconButton

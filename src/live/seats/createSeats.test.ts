@@ -4,6 +4,7 @@ import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { type LiveRoom, RoomCore } from '../room/Room';
 import { createSeats } from './createSeats';
 import { type OnAir, type OnAirEntry, onAirType, readSeats, seatPlaces } from './seating';
@@ -171,6 +172,14 @@ test('whoever is sent away is told, is silent at once, and reacts to no news of 
   expect(mockEngine).toEqual(['muted', 'role 2']);
   await hear({ type: Cancel }, guests(3));
   expect(mockEngine).toHaveLength(2);
+  room.close();
+});
+
+test('whoever speaks into nothing, since another app has the microphone, is told so', () => {
+  const told = jest.spyOn(PresetDialogs, 'micDialog').mockReturnValue(undefined as never);
+  const { room } = openRoom();
+  EventBus.emit('AgoraNoMicrophone');
+  expect(told).toHaveBeenCalledWith(room.navigator);
   room.close();
 });
 

@@ -12,6 +12,7 @@ import { ViewFrom } from '@/models/ViewFrom';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import type { LiveRoom } from '../room/Room';
 import { changeClientRole, RadioClientRole } from '../room/roles';
 import { ownFace } from '../room/roomFace';
@@ -148,6 +149,8 @@ export function createSeats(room: LiveRoom) {
       // Whoever sits there muted is not heard, whatever the engine does.
       if (ids.includes('0') && !isHost && part() !== 'speaks') quietly(() => mute(true));
     },
+    // Only whoever speaks needs one.
+    AgoraNoMicrophone: () => PresetDialogs.micDialog(room.navigator),
     StreamerMute: (isStreamerMute) => room.about.change({ isStreamerMute }),
   });
   room.whenOpen(() => {
