@@ -50,6 +50,8 @@ export function everyday(native: Native, manifest: string): Part {
       _failed: unknown,
       act: (action: string, button?: number) => void,
     ) => {
+      // React Native forgets it.
+      if (system.state !== 'active') return;
       const button = (name: string, press: () => void) =>
         typeof config[name] === 'string' ? [{ text: String(config[name]), press }] : [];
       system.dialog({

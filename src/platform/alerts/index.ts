@@ -1,10 +1,27 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: only called on an iPhone
 import { ActionSheetIOS, Alert } from 'react-native';
+import { appState, onAppState } from '../appState';
 import { lightBoxGone } from '../navigator/lightBoxGone';
 import { isIOS } from '../os';
 import { words } from '../words';
 import { alertShown } from './shown';
 import type { AlertButton, Choice } from './types';
+
+/**
+ * React Native forgets an Android alert that comes while the app is away, or behind a question of the phone's own, and what
+ * follows from its buttons never happens.
+ */
+function inFront(show: () => void): void {
+  if (isIOS || appState() === 'active') {
+    show();
+    return;
+  }
+  const waiting = onAppState((state) => {
+    if (state !== 'active') return;
+    waiting.remove();
+    show();
+  });
+}
 
 /** The system's alert; without buttons it has one that only closes it. */
 export function alert(
@@ -21,7 +38,7 @@ export function alert(
       button.onPress?.();
     },
   }));
-  Alert.alert(title, message, answers, { cancelable, onDismiss: gone });
+  inFront(() => Alert.alert(title, message, answers, { cancelable, onDismiss: gone }));
 }
 
 /**
@@ -39,9 +56,9 @@ export function choose({ title = '', options, cancelButtonIndex = -1, ...rest }:
     const rows = options.map((text, index) => ({ text, onPress: () => resolve(index) }));
     // A press beside the dialog stands for the cancel row.
     const shown = rows.filter((_, index) => index !== cancelButtonIndex);
-    Alert.alert(title, undefined, shown, {
-      cancelable: cancelButtonIndex >= 0,
-      onDismiss: () => resolve(cancelButtonIndex),
-    });
+    const onDismiss = () => resolve(cancelButtonIndex);
+    inFront(() =>
+      Alert.alert(title, undefined, shown, { cancelable: cancelButtonIndex >= 0, onDismiss }),
+    );
   }).finally(gone);
 }
