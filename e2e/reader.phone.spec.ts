@@ -93,11 +93,16 @@ test('a slider is moved by the reader', async ({ handset }) => {
   await reads(phone).toContain('All, radio, on');
 });
 
-test('a dialog holds the reader as well', async ({ backend, handset }) => {
+test('a dialog holds the reader as well, and gives it back to the button with its words', async ({
+  backend,
+  handset,
+}) => {
   await backend.control('residents', { seconds: 600 });
   const phone = await handset(options);
   await phone.press('Start Chat');
   await phone.press(/^You are currently No/);
   await expect.poll(() => phone.led()).toMatch(/\w/);
   await reads(phone).not.toContain('Leave, button');
+  await phone.press('OK');
+  await expect.poll(() => phone.led()).toMatch(/^You are currently No/);
 });

@@ -56,10 +56,14 @@ export class Reader {
     return this.screen.ground().flatMap((view) => this.read(view));
   }
 
-  /** What the script has led to last. */
+  /** What the script has led to last, unless that is a part of what is read in one, where no reader can go. */
   led(): string {
     const { led } = this.screen;
-    return led ? this.nameOf(led) : '';
+    const holds = (view: View): boolean =>
+      view.children.some((part) => part.tag === led?.tag || holds(part));
+    const isPart = (of: View) => this.isOne(of) && holds(of);
+    if (!led || (!this.isOne(led) && this.screen.reachable().some(isPart))) return '';
+    return this.nameOf(led);
   }
 
   private read(view: View): Stop[] {

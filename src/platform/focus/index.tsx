@@ -1,6 +1,6 @@
 import { requireNativeView } from 'expo';
 import { type RefObject, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { isAndroid } from '../os';
 import { lastPressed } from '../pressable';
 import { readFrom } from '../readFrom';
@@ -30,7 +30,9 @@ export function ModalView({
     const timer = setTimeout(() => view.current && readFrom(view.current), STANDS_MS);
     return () => {
       clearTimeout(timer);
-      if (opener && Object(opener).isConnected) readFrom(opener);
+      // It is read in one: no reader could go on at the words in it.
+      if (opener && Object(opener).isConnected)
+        AccessibilityInfo.sendAccessibilityEvent(opener, 'focus');
     };
   }, []);
   return (
