@@ -55,9 +55,11 @@ function Fight({ life, monster }: { life: Life; monster: RadioMonster }) {
           <MonsterPicture monster={monster} state={life.state} />
         </Tappable>
         {isHit && (
-          <StatusText style={[textStyles.caption, styles.hit]}>
-            {Strings.monster_hint_already_attacked}
-          </StatusText>
+          <View style={styles.hit}>
+            <StatusText style={[textStyles.caption, styles.words]}>
+              {Strings.monster_hint_already_attacked}
+            </StatusText>
+          </View>
         )}
       </Entering>
       <View style={styles.fight}>
@@ -91,9 +93,9 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: radius.s,
     backgroundColor: 'rgba(0,0,0,0.75)',
-    fontWeight: '600',
-    color: 'white',
+    // On Android no text lets a finger through to the monster by itself.
     pointerEvents: 'none',
   },
+  words: { fontWeight: '600', color: 'white' },
   fight: { flex: 1, gap: space.xs },
 });

@@ -19,9 +19,11 @@ export function TabNavbar({ title, start, end, isCrowded }: TabNavbarProps) {
   return (
     <View style={[styles.bar, { marginTop: top }]}>
       <View style={side}>{start}</View>
-      <Text role="heading" numberOfLines={2} style={[textStyles.title, styles.title]}>
-        {title}
-      </Text>
+      <View style={styles.middle}>
+        <Text role="heading" numberOfLines={2} style={[textStyles.title, styles.title]}>
+          {title}
+        </Text>
+      </View>
       <View style={[side, styles.end]}>{end}</View>
     </View>
   );
@@ -45,13 +47,12 @@ const styles = StyleSheet.create({
   },
   crowded: { flexBasis: 'auto' },
   end: { justifyContent: 'flex-end' },
-  title: {
+  middle: {
     // Long words of some languages take two lines.
     flexShrink: 1,
-    lineHeight: 24,
-    textAlign: 'center',
-    // The buttons beside it have room around their signs.
+    // The buttons beside it have room around their signs. On Android no text lets a finger through to them by itself.
     marginHorizontal: -space.s,
     pointerEvents: 'none',
   },
+  title: { lineHeight: 24, textAlign: 'center' },
 });

@@ -47,7 +47,9 @@ export default function StairBundleView({ navigator }: ScreenProps<'views.StairB
             ) : (
               <Button busy text={Strings.buy} />
             )}
-            <Image source={offerPicture('stair_discount')} style={styles.discount} />
+            <View style={styles.discount}>
+              <Image source={offerPicture('stair_discount')} style={styles.percent} />
+            </View>
           </View>
         )}
         <Button tone="quiet" text={Strings.refreshPurchase} onPress={restorePurchases} />
@@ -68,14 +70,9 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'flex-end', gap: space.l, padding: space.l },
   banner: { alignSelf: 'stretch', aspectRatio: 1 / 0.3854, marginHorizontal: -space.l },
   words: { ...textStyles.small, color: 'white', textAlign: 'center' },
-  discount: {
-    position: 'absolute',
-    start: space.s,
-    top: 2,
-    width: 72,
-    height: 40,
-    pointerEvents: 'none',
-  },
+  // On Android no picture lets a finger through by itself.
+  discount: { position: 'absolute', start: space.s, top: 2, pointerEvents: 'none' },
+  percent: { width: 72, height: 40 },
   close: { position: 'absolute', start: space.s },
   veil: { top: 0, bottom: 0, backgroundColor: surface.veil },
 });
