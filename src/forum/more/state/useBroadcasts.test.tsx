@@ -19,7 +19,7 @@ const WORDS = 'Good night, trams!';
 const client = ApiClient.sharedInstance();
 const send = jest.spyOn(client, 'sendForumBroadcast');
 const list = jest.spyOn(client, 'fetchForumBroadcastList');
-jest.spyOn(client, 'fetchCoin').mockResolvedValue(400);
+const balance = jest.spyOn(client, 'fetchCoin').mockResolvedValue(400);
 
 /** The dialog with its field: who receives the text, and what stands there already. */
 const field = jest.fn<void, [Navigator, (text: string) => void, string?]>();
@@ -34,22 +34,27 @@ const broadcast = (minutesAgo: number): ArticleJson => ({
 });
 const lost = new TypeError('Network request failed');
 
+beforeEach(() => {
+  const member = { id: 7, coin: 500, forumPhoneVerified: true, megaphoneConfig: { price: 100 } };
+  session.user = Object.assign(new User(), member);
+  jest.mocked(catalog).mockResolvedValue({ broadcastDialog: field } as never);
+  send.mockReset().mockResolvedValue({});
+});
+
+const onSent = jest.fn();
+const open = () =>
+  renderHook(() => useBroadcasts({ navigator: {} as Navigator, track: () => {}, onSent }));
+
 it.each([
   ['whose answer was lost is paid for once', lost, [broadcast(0)], 1],
   ['that never arrived is sent again', lost, [], 2],
   ['is not taken for that of yesterday', lost, [broadcast(24 * 60)], 2],
   ['that was refused is sent again', new ServerError({ message: 'No' }), [broadcast(0)], 2],
 ])('a broadcast %s', async (_, failure, listed, times) => {
-  const member = { id: 7, coin: 500, forumPhoneVerified: true, megaphoneConfig: { price: 100 } };
-  session.user = Object.assign(new User(), member);
-  jest.mocked(catalog).mockResolvedValue({ broadcastDialog: field } as never);
-  send.mockReset().mockRejectedValueOnce(failure).mockResolvedValue({});
+  send.mockRejectedValueOnce(failure);
   // Without a connection, nobody can tell at first.
   list.mockReset().mockRejectedValueOnce(lost).mockResolvedValue(listed);
-  const onSent = jest.fn();
-  const open = () =>
-    renderHook(() => useBroadcasts({ navigator: {} as Navigator, track: () => {}, onSent }));
-
+  onSent.mockClear();
   const { result, unmount } = open();
   await act(() => result.current.open());
   await act(async () => field.mock.lastCall?.[1](WORDS));
@@ -65,4 +70,18 @@ it.each([
   await act(async () => field.mock.lastCall?.[1](WORDS));
   expect(send).toHaveBeenCalledTimes(times);
   expect(onSent).toHaveBeenCalledTimes(1);
+});
+
+it('keeps the words of whoever has to buy cans first', async () => {
+  send.mockRejectedValueOnce(new ServerError({ message: 'No' }));
+  balance.mockResolvedValueOnce(20);
+  const { result } = open();
+  await act(() => result.current.open());
+  await act(async () => field.mock.lastCall?.[1](WORDS));
+  const [, , buttons] = jest.mocked(alert).mock.lastCall ?? [];
+  field.mockClear();
+  await act(async () => buttons?.[1]?.onPress?.());
+  expect(field).not.toHaveBeenCalled();
+  await act(() => result.current.open());
+  expect(field.mock.lastCall?.[2]).toBe(WORDS);
 });

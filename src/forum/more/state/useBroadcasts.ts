@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { hasCans } from '@/core/hasCans';
 import { payOnce } from '@/core/payOnce';
@@ -46,24 +47,27 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
     client().fetchForumBroadcastList({ ...page, favor_language: await forumLanguage() }),
   );
   const { isBusy, once } = useOneAtATime();
+  /** Stands in the field again, also after a way through the store for cans. */
+  const unsent = useRef<string>(undefined);
 
   async function send(title: string) {
     track(ForumBroadcastBtn.ClickForumBroadcastSendPost);
     try {
       await deliver(title);
+      unsent.current = undefined;
       void list.load();
       onSent?.();
     } catch (error) {
-      // What was written stands in the field again.
-      Alerts.failure(error, () => void write(title));
+      unsent.current = title;
+      Alerts.failure(error, () => void write());
     }
   }
 
-  const write = async (text?: string) =>
+  const write = async () =>
     void (await catalog()).broadcastDialog(
       navigator,
       (title) => void once(() => send(title)),
-      text,
+      unsent.current,
     );
 
   return {
