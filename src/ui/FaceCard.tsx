@@ -96,8 +96,10 @@ const styles = StyleSheet.create({
   shade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: '35%' },
   words: { flex: 1 },
   // Whoever listens hears the name first, which stands below.
-  face: { flex: 1, flexDirection: 'column-reverse', justifyContent: 'space-between' },
+  face: { flex: 1, flexDirection: 'column-reverse' },
   chips: {
+    // At the top, also where they stand alone.
+    marginBottom: 'auto',
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
