@@ -25,16 +25,17 @@ export function eventTeasers(
           onPress: () => openPage(season, Strings.cnyBubble_title),
         }
       : undefined,
-    ...getCampaignBubbles().map(
-      ({ campaign_url, float_url, float_text = '' }) =>
-        campaign_url !== undefined && {
-          picture: { uri: float_url },
-          title: float_text,
-          onPress() {
-            buttonClickEvent(`${OrlemLiveViewBtn.ClickLiveCampaign}_${float_text}`);
-            openPage(campaign_url);
-          },
-        },
+    ...getCampaignBubbles().map(({ campaign_url, float_url, float_text = '' }) =>
+      campaign_url
+        ? {
+            picture: { uri: float_url },
+            title: float_text,
+            onPress() {
+              buttonClickEvent(`${OrlemLiveViewBtn.ClickLiveCampaign}_${float_text}`);
+              openPage(campaign_url);
+            },
+          }
+        : undefined,
     ),
-  ].filter((teaser) => typeof teaser === 'object');
+  ].filter((teaser) => teaser !== undefined);
 }

@@ -96,7 +96,6 @@ const { space, radius, solid, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: space.m, paddingTop: 3 },
   begins: { paddingTop: space.m },
-  /** Sides and colours tell who speaks; a screen reader needs the name. */
   day: {
     ...textStyles.caption,
     alignSelf: 'center',
