@@ -22,7 +22,9 @@ export function StreamerProgress({ info, atTop, width }: StreamerProgressProps) 
   if (!progress) return atTop ?? null;
   return (
     <View style={[styles.row, { width }]}>
-      <LevelBadgeImage streamerLevel={streamerLevel} isContracted={isContracted} size="xmiddle" />
+      {streamerLevel > 0 && (
+        <LevelBadgeImage streamerLevel={streamerLevel} isContracted={isContracted} size="xmiddle" />
+      )}
       <View style={styles.bar}>
         <LevelBar share={progress.share} colors={VOICE} height={20} label={progress.text}>
           <Image source={ImageAssets.img_icon_like} aria-hidden style={styles.like} />

@@ -33,7 +33,7 @@ export const StreamerConditions = ({
           style={styles.condition}
         >
           <View style={[styles.mark, isMet && styles.met]}>
-            <Icon name="icon_check" size={12} color={isMet ? 'black' : 'rgba(0,0,0,0.25)'} />
+            {isMet && <Icon name="icon_check" size={12} color="black" />}
           </View>
           <Text style={[textStyles.body, styles.text]}>
             {Strings.formatString(text, commafy(nextCondition?.[key] ?? 0))}
@@ -54,9 +54,10 @@ const styles = StyleSheet.create({
     marginTop: 3,
     alignItems: 'center',
     justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: '#FFFFFF',
     borderRadius: radius.round,
-    backgroundColor: '#FFFFFF',
   },
-  met: { backgroundColor: '#07BD0E' },
+  met: { borderColor: '#07BD0E', backgroundColor: '#07BD0E' },
   text: { flex: 1 },
 });
