@@ -40,7 +40,7 @@ const {
   text: { quiet, strong },
 } = getTheme();
 const styles = StyleSheet.create({
-  area: { minHeight: 160 },
+  area: { minHeight: 72 },
   field: {
     flexGrow: 1,
     color: strong,

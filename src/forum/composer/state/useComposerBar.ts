@@ -6,15 +6,19 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import type { Composer } from './useComposer';
 
+const { olBlue, text } = getTheme();
+
 /** The ways back and on, in the bar above both pages. Nothing leads away while the post is on its way out. */
 export function useComposerBar(
-  { page, stage, picture, goOn, goBack }: Composer,
+  { page, stage, draft, picture, goOn, goBack }: Composer,
   isNew: boolean,
   navigator: Navigator,
 ): void {
   const disabled = stage !== undefined;
   // The picture belongs to the post as soon as the service has looked at it.
   const waits = disabled || picture.isBusy;
+  // Without words a press says what is missing.
+  const isLit = page === 'tags' || draft.title.trim() !== '';
   const action = useEffectEvent(goBack);
   useEffect(() => {
     const { createNewVoicePost, editVoicePost, ForumCreateView_addTagTitle } = Strings;
@@ -28,9 +32,11 @@ export function useComposerBar(
           ? { id: 'cancel', title: Strings.cancel, disabled }
           : { id: 'back', component: 'button.BackButton', passProps: { action: () => action() } },
       ],
-      rightButtons: [{ id: 'next', title: next, buttonColor: getTheme().olBlue, disabled: waits }],
+      rightButtons: [
+        { id: 'next', title: next, buttonColor: isLit ? olBlue : text.quiet, disabled: waits },
+      ],
     });
-  }, [page, disabled, waits, isNew, navigator]);
+  }, [page, disabled, waits, isLit, isNew, navigator]);
   useEffect(() => navigator.setStyle({ disabledBackGesture: true }), [navigator]);
   useScreenEvent(navigator, (event) => {
     if (event.type !== 'buttonPress') return;
