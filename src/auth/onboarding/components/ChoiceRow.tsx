@@ -10,8 +10,6 @@ interface ChoiceRowProps {
   detail?: string;
   detailColor?: ColorValue;
   isChosen: boolean;
-  /** The chosen row has a ring of colour. */
-  hasRing?: boolean;
   onPress: () => void;
 }
 
@@ -21,14 +19,13 @@ export const ChoiceRow = ({
   detail,
   detailColor,
   isChosen,
-  hasRing = true,
   onPress,
 }: ChoiceRowProps) => (
   <GradientBorderButton
     label={detail ? `${label} ${detail}` : label}
     selected={isChosen}
     onPress={onPress}
-    borderColors={isChosen && hasRing ? chosen.ring : chosen.noRing}
+    borderColors={isChosen ? chosen.ring : chosen.noRing}
     backgroundColors={isChosen ? chosen.ground : chosen.quietGround}
     borderGradientHorizontal
     style={styles.row}

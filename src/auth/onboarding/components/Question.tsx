@@ -10,7 +10,7 @@ import { Entering } from '@/ui/dialogs/Entrance';
 interface QuestionProps {
   /** The member came here by stepping back. */
   isBack: boolean;
-  /** The answer will do; a press tells what is missing otherwise. */
+  /** There is an answer. A press tells otherwise what is missing, unless the question may stay open. */
   isReady: boolean;
   onContinue: () => void;
   children: ReactNode;

@@ -34,17 +34,10 @@ export function SurveyList({ answer, onAnswer, navigator }: SurveyListProps) {
             detail={advertisement?.text ?? Strings.surveyChoose}
             detailColor={advertisement ? getTheme().olBlue : getTheme().text.quiet}
             isChosen={Boolean(advertisement)}
-            hasRing={false}
             onPress={askWhich}
           />
         ) : (
-          <ChoiceRow
-            key={id}
-            text={text}
-            isChosen={id === answer}
-            hasRing={false}
-            onPress={() => onAnswer(id)}
-          />
+          <ChoiceRow key={id} text={text} isChosen={id === answer} onPress={() => onAnswer(id)} />
         ),
       )}
     </Choices>

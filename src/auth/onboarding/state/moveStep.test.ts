@@ -1,4 +1,12 @@
-import { type Answers, type Effect, type Facts, moveStep, problemAt, type Way } from './moveStep';
+import {
+  type Answers,
+  type Effect,
+  type Facts,
+  isAnswered,
+  moveStep,
+  problemAt,
+  type Way,
+} from './moveStep';
 
 const answers: Answers = {
   name: 'Lea',
@@ -77,15 +85,17 @@ it('registers and saves what was answered, and takes back what was skipped', () 
   expect(left.answers).toEqual({ ...answers, voiceType: undefined });
 });
 
-it.each<[Parameters<typeof problemAt>[0]['step'], Answers, string | undefined]>([
-  ['name', { name: '   ' }, 'nameEmptyError'],
-  ['name', { name: ' Le a' }, undefined],
-  ['gender', { name: '' }, 'genderError'],
-  ['gender', { name: '', gender: false }, undefined],
-  ['birthday', { name: '' }, 'birthdayError'],
-  ['language', { name: '' }, 'atLeastFavorLanguage'],
-  ['language', { name: '', language: 0 }, undefined],
-  ['voice_type', { name: '' }, undefined],
-])('at %s finds in %j the problem %s', (step, given, problem) => {
-  expect(problemAt({ step, answers: given })).toBe(problem);
+it.each<[Parameters<typeof problemAt>[0]['step'], Answers, string | undefined, boolean]>([
+  ['name', { name: '   ' }, 'nameEmptyError', false],
+  ['name', { name: ' Le a' }, undefined, true],
+  ['gender', { name: '' }, 'genderError', false],
+  ['gender', { name: '', gender: false }, undefined, true],
+  ['birthday', { name: '' }, 'birthdayError', false],
+  ['language', { name: '' }, 'atLeastFavorLanguage', false],
+  ['language', { name: '', language: 0 }, undefined, true],
+  ['voice_type', { name: '' }, undefined, false],
+  ['survey', { name: '', survey: 'other' }, undefined, true],
+])('at %s finds in %j the problem %s, and an answer: %s', (step, given, problem, answered) => {
+  const place = { step, answers: given };
+  expect([problemAt(place), isAnswered(place)]).toEqual([problem, answered]);
 });

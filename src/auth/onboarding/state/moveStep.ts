@@ -68,6 +68,12 @@ export function problemAt({ step, answers }: Place): MessageKey | undefined {
   return has?.(answers) ? undefined : problem;
 }
 
+/** Whether the member has given an answer here, also where they need not. */
+export function isAnswered(place: Place): boolean {
+  const optional = takenBack[place.step];
+  return !problemAt(place) && (!optional || place.answers[optional] !== undefined);
+}
+
 function effectsOf(step: StepId, { wantTarget, survey }: Answers): Effect[] {
   if (step === 'avatar') return ['register'];
   if (step === 'wantTarget' && wantTarget) return ['saveGoal'];

@@ -14,7 +14,15 @@ import { languages } from '../../languages/selectableLanguages';
 import type { SignInKind } from '../../state/SignInKind';
 import { useRegistration } from '../../state/useRegistration';
 import { useSignInReport } from '../../state/useSignInReport';
-import { type Answers, type Effect, moveStep, type Place, problemAt, type Way } from './moveStep';
+import {
+  type Answers,
+  type Effect,
+  isAnswered,
+  moveStep,
+  type Place,
+  problemAt,
+  type Way,
+} from './moveStep';
 
 interface Screen {
   navigator: Navigator;
@@ -98,7 +106,7 @@ export function useOnboarding({ navigator, loginFrom, buttonClickEvent }: Screen
     step,
     answers,
     way,
-    isReady: !problemAt({ step, answers }),
+    isReady: isAnswered({ step, answers }),
     isBusy: isRegistering || isLeaving,
     languages: spoken.languages,
     answer,
