@@ -32,13 +32,12 @@ export function Loop({
     return () => animation.stop();
   }, [time, ms, swings]);
 
-  const valueAt = (start: number, end: number) => (moment: number) => {
-    const way = moment + phase;
-    const done = swings ? (1 - Math.cos(way * 2 * Math.PI)) / 2 : way % 1;
-    return start + (end - start) * (falls ? done ** 1.7 : done);
-  };
+  const course = swings ? swing(phase) : run(phase % 1);
   const between = (start = 1, end = 1) =>
-    time.interpolate({ inputRange: STEPS, outputRange: STEPS.map(valueAt(start, end)) });
+    time.interpolate({
+      inputRange: course.map(([moment]) => moment),
+      outputRange: course.map(([, done]) => start + (end - start) * (falls ? done ** 1.7 : done)),
+    });
   /** A full turn goes on where the last one ended. */
   const turned = (start = 0, end = 0) =>
     time.interpolate({
@@ -54,3 +53,23 @@ export function Loop({
 }
 
 const STEPS = Array.from({ length: 25 }, (_, step) => step / 24);
+
+/** How much of the way is done at some moments of a turn. */
+type Course = readonly (readonly [moment: number, done: number])[];
+
+const swing = (phase: number): Course =>
+  STEPS.map((moment) => [moment, (1 - Math.cos((moment + phase) * 2 * Math.PI)) / 2]);
+
+/** From the end it is back at the beginning at once: nobody sees it run back. */
+function run(phase: number): Course {
+  const end = 1 - phase;
+  const steps = STEPS.map(
+    (moment) => [moment, moment < end ? moment + phase : moment - end] as const,
+  );
+  return [
+    ...steps.filter(([moment]) => moment < end),
+    [end, 1],
+    [end, 0],
+    ...steps.filter(([moment]) => moment > end),
+  ];
+}

@@ -26,6 +26,7 @@ export const Marquee = ({ text, colour, onPress, speaker }: MarqueeProps) => (
     >
       {!speaker && <Icon name="icon_loud_speaker" size={16} />}
       <RunningText
+        key={text}
         text={text.replace(/\s+/g, ' ')}
         style={[textStyles.small, styles.text]}
         ground={[colour, `${colour}00`]}

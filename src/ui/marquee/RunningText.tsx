@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useInterval } from '@/core/useInterval';
 import { isRightToLeft } from '@/platform/lang';
 import { Loop } from '@/platform/loop';
 import { movementWanted } from '@/platform/movement';
@@ -16,7 +17,10 @@ import { runningWay } from './runningWay';
 
 interface RunningTextProps {
   text: string;
-  /** The time from coming in at the end of the line to leaving at its start; otherwise it runs at an even speed. */
+  /**
+   * The time from coming in at the end of the line to leaving at its start. Otherwise the text is there at once, and runs
+   * only where it is too long.
+   */
   ms?: number;
   style?: StyleProp<TextStyle>;
   /** The colour of the ground, and the same without any strength: the text comes out of it and goes back. */
@@ -24,16 +28,22 @@ interface RunningTextProps {
 }
 
 const MS_A_POINT = 25;
+/** So long one reads before the words begin to move. */
+const STANDING_MS = 2_000;
+/** Here the text fades into the ground. */
+const EDGE = 16;
 
 const widthOf =
   (keep: (width: number) => void) =>
   ({ nativeEvent }: LayoutChangeEvent) =>
     keep(nativeEvent.layout.width);
 
-/** A line that is longer than its place, and runs through it. Without movement it is cut instead. */
+/** A line that may be longer than its place, and runs through it. Without movement it is cut instead. */
 export function RunningText({ text, ms, style, ground }: RunningTextProps) {
   const [place, setPlace] = useState(0);
   const [length, setLength] = useState(0);
+  const [hasStood, setStood] = useState(ms !== undefined);
+  useInterval(() => setStood(true), hasStood ? undefined : STANDING_MS);
   if (!movementWanted())
     return (
       <Text numberOfLines={2} style={[style, styles.still]}>
@@ -45,24 +55,38 @@ export function RunningText({ text, ms, style, ground }: RunningTextProps) {
       {text}
     </Text>
   );
-  const { from, to } = runningWay(text, place, length);
+  const { from, beginning, to } = runningWay(text, place, length);
+  const isMeasured = place > 0 && length > 0;
+  const runs = isMeasured && hasStood && (ms !== undefined || length > place - EDGE);
   return (
     <View onLayout={widthOf(setPlace)} style={styles.place}>
-      {place > 0 && length > 0 ? (
+      {runs ? (
         <Loop
           key={`${place} ${length}`}
           from={{ translateX: from }}
           to={{ translateX: to }}
           ms={ms ?? (place + length) * MS_A_POINT}
+          phase={ms === undefined ? place / (place + length) : 0}
           style={styles.line}
         >
           {line}
         </Loop>
       ) : (
-        <View style={[styles.line, styles.unseen]}>{line}</View>
+        <View
+          style={[
+            styles.line,
+            { transform: [{ translateX: beginning }] },
+            !isMeasured && styles.unseen,
+          ]}
+        >
+          {line}
+        </View>
       )}
-      {ground && <Edge colors={ground} style={styles.start} />}
-      {ground && <Edge colors={[ground[1], ground[0]]} style={styles.end} />}
+      {/* While it stands, only its end is cut. */}
+      {ground && (runs || beginning !== 0) && <Edge colors={ground} style={styles.start} />}
+      {ground && (runs || beginning === 0) && (
+        <Edge colors={[ground[1], ground[0]]} style={styles.end} />
+      )}
     </View>
   );
 }
@@ -72,7 +96,7 @@ const Edge = (edge: { colors: readonly [string, string]; style: ViewStyle }) => 
   return <LinearGradient {...edge} start={{ x: from, y: 0 }} end={{ x: to, y: 0 }} />;
 };
 
-const edge = { position: 'absolute', top: 0, bottom: 0, width: 16 } as const;
+const edge = { position: 'absolute', top: 0, bottom: 0, width: EDGE } as const;
 const styles = StyleSheet.create({
   start: { ...edge, start: 0 },
   end: { ...edge, end: 0 },
