@@ -33,7 +33,7 @@ export function GridCell({ post: listed, onPress }: GridCellProps) {
   );
 }
 
-const { surface, text } = getTheme();
+const { surface, text, radius } = getTheme();
 const styles = StyleSheet.create({
   cell: {
     flex: 1,
@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
+    borderRadius: radius.l,
     backgroundColor: surface.high,
   },
 });

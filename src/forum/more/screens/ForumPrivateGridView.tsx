@@ -80,8 +80,9 @@ export default function ForumPrivateGridView({
   );
 }
 
+const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: 1, marginBottom: 1 },
+  line: { flexDirection: 'row', gap: space.m, paddingTop: space.m, paddingHorizontal: space.l },
   free: { flex: 1, aspectRatio: 1 },
-  awaited: { backgroundColor: getTheme().surface.fill },
+  awaited: { borderRadius: radius.l, backgroundColor: surface.fill },
 });
