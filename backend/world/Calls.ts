@@ -25,8 +25,9 @@ export interface Call {
   readonly roomname: string;
   readonly placedAt: number;
   answeredAt?: number;
-  /** Who has come into the voice channel, and since when both are there: from then on the call costs. */
+  /** Who has come into the voice channel. */
   readonly present: Set<Member>;
+  /** Since when both can talk: from then on the call costs. */
   connectedAt?: number;
   /** The call is over; `ending` tells how. */
   endedAt?: number;
@@ -148,12 +149,18 @@ export class Calls {
     for (const [member, name] of call.devices) if (name) this.hear(call, member);
     this.events.emit('call', { call, to: call.caller, step: 'answer' });
     this.events.emit('callTaken', { call, by, device });
+    this.begin(call);
   }
 
   /** The voice service tells who is there: a device that pays would not. */
   enter(call: Call, member: Member): void {
     call.present.add(member);
-    if (call.connectedAt || call.present.size < 2) return;
+    this.begin(call);
+  }
+
+  /** Phones enter the channel while they still answer: only the answer names the coupon, and may be refused. */
+  private begin(call: Call): void {
+    if (call.connectedAt || !call.answeredAt || call.present.size < 2) return;
     call.connectedAt = this.clock.now();
     const usedWith = this.other(call, call.payer);
     if (call.coupon) Object.assign(call.coupon, { usedAt: call.connectedAt, usedWith });

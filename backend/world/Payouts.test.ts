@@ -46,18 +46,27 @@ it('changes last month’s catnips into cans once, until this month ends', () =>
   expect(() => payouts.exchange(late)).toThrow('nothing');
 });
 
-it('lets the member pay for a host’s own call, as soon as both are there', () => {
+it.each<[('answer' | 'host' | 'member')[]]>([
+  [['answer', 'host', 'member']],
+  [['host', 'member', 'answer']],
+])('lets the member pay for a host’s own call after the last of %s', (order) => {
   const { calls, rooms, clock } = world;
   const member = world.members.add({ coin: 100 });
   const host = world.members.add({ is_angel: true, coin: 0 });
   const room = rooms.create('professional', [member, host], { host });
   const call = calls.place(room, host, member, { price: 20 });
-  calls.answer(call, member);
-  calls.enter(call, host);
-  clock.move(MINUTE);
-  expect([calls.charge(call), member.coin]).toEqual([false, 100]);
-  calls.enter(call, member);
-  expect([member.coin, host.coin]).toEqual([80, 0]);
+  const steps = {
+    answer: () => calls.answer(call, member),
+    host: () => calls.enter(call, host),
+    member: () => calls.enter(call, member),
+  };
+  const left = order.map((step) => {
+    steps[step]();
+    clock.move(1000);
+    calls.charge(call);
+    return member.coin;
+  });
+  expect([left, host.coin]).toEqual([[100, 100, 80], 0]);
 });
 
 it('lets a coupon pay for the first minutes with each host once', () => {
