@@ -1,4 +1,4 @@
-import { goToTabs } from '../focus/arrowKeys';
+import { goToTabs } from '../focus/goToTabs';
 import { isField } from '../focus/isField';
 
 const handlers: (() => boolean)[] = [];

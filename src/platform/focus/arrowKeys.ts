@@ -1,4 +1,5 @@
 import { isRightToLeft } from '../lang';
+import { CHOSEN } from './goToTabs';
 
 /*
  * Of many equal things the Tab key stops at one, and the arrows lead through them: at tabs and choices, and in whatever
@@ -6,7 +7,6 @@ import { isRightToLeft } from '../lang';
  */
 const GROUPS = '[role=tablist], [role=radiogroup], [data-one-stop]';
 const ITEMS = '[tabindex="0"]';
-const CHOSEN = '[aria-selected=true], [aria-checked=true]';
 
 const groupOf = (target: unknown) =>
   target instanceof HTMLElement && target.matches(ITEMS) ? target.closest(GROUPS) : null;
@@ -32,12 +32,6 @@ function skip(group: Element | null, items: readonly HTMLElement[]) {
     group?.removeAttribute('tabindex');
     for (const item of items) item.tabIndex = 0;
   });
-}
-
-/** Below a page without an end the Tab key would never come to the tabs that lead to the others. */
-export function goToTabs(): void {
-  const tabs = [...document.querySelectorAll('[role=tablist]')].at(-1);
-  tabs?.querySelector<HTMLElement>(CHOSEN)?.focus();
 }
 
 addEventListener('keydown', (event) => {
