@@ -2,18 +2,21 @@ import type { Handler } from '../http/ApiRequest';
 import { gallery } from '../seed/gallery';
 import { Refusal } from '../world/Refusal';
 import { escapeHtml, htmlPage } from './htmlPage';
+import { translated } from './translated';
 
 /** The pages that members may read while a partner is sought. */
 export const galleryPages: Record<string, Handler> = {
-  'GET /gallery/{key}': ({ id }) => {
-    const index = gallery.findIndex(({ key }) => key === id);
+  'GET /gallery/{key}': (request) => {
+    const index = gallery.findIndex(({ key }) => key === request.id);
     const page = gallery[index];
     if (!page) throw new Refusal('This page does not exist.');
     const next = gallery[(index + 1) % gallery.length] ?? page;
-    const lines = page.lines.map((line) => `<p>${escapeHtml(line)}</p>`).join('');
+    const { title, lines: said } = translated(request, page.words);
+    const lines = said.map((line) => `<p>${escapeHtml(line)}</p>`).join('');
+    const onward = translated(request, { en: 'Next:', zh: '下一篇：' });
     return htmlPage(
-      page.title,
-      `${lines}<a href="/gallery/${next.key}">Next: ${escapeHtml(next.title)}</a>`,
+      title,
+      `${lines}<a href="/gallery/${next.key}">${onward} ${escapeHtml(translated(request, next.words).title)}</a>`,
     );
   },
 };

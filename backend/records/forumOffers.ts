@@ -1,10 +1,21 @@
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
+import { wordsFor } from './games';
+
+const english = {
+  event: 'What was good today? Tell us, however small it was.',
+  pictures: 'Pictures for a few eyes only',
+};
+const chinese: typeof english = {
+  event: '今天有什麼好事？再小都想聽你說。',
+  pictures: '只給少數人看的照片',
+};
 
 /** What stands between the posts, for those members who see all of it. */
-export function forumOffers({ files, members }: World, { offer }: Member) {
+export function forumOffers({ files, members }: World, member: Member) {
   const [speaker] = members.all;
-  if (offer !== 'forum' || !speaker) return {};
+  if (member.offer !== 'forum' || !speaker) return {};
+  const words = { en: english, zh: chinese }[wordsFor(member)];
   const card = (scene: string, title: string) => ({
     enable: true,
     title,
@@ -13,10 +24,10 @@ export function forumOffers({ files, members }: World, { offer }: Member) {
   return {
     wave_entry_config: { forum_trending_header: true, forum_trending_list: true },
     forum_event_config: {
-      ...card('party-popper', 'What was good today? Tell us, however small it was.'),
+      ...card('party-popper', words.event),
       tag_name: 'goodnews',
       voice: files.hum(speaker, 2),
     },
-    private_article_config: card('framed-picture', 'Pictures for a few eyes only'),
+    private_article_config: card('framed-picture', words.pictures),
   };
 }

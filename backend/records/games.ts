@@ -1,10 +1,10 @@
-import { CHINESE } from '@/core/session/regions';
+import { readsChinese } from '../seed/paywallWords';
 import type { Game } from '../world/Games';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
 export const wordsFor = ({ languages }: Pick<Member, 'languages'>) =>
-  languages[0] === CHINESE ? 'zh' : 'en';
+  readsChinese(languages) ? 'zh' : 'en';
 
 const gameRecord = ({ files }: World, { id, name, emoji }: Game, member: Member) => ({
   game_id: id,

@@ -1,3 +1,4 @@
+import { servedAs } from '@/core/session/regions';
 import { DAY } from '@/core/time/units';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
@@ -161,7 +162,7 @@ export const memberSettings = (world: World, member: Member) => {
     megaphone_config: {
       enable: true,
       price: MEGAPHONE_PRICE,
-      title: greetings[member.languages[0] ?? 1] ?? greetings[1],
+      title: greetings[servedAs(member.languages[0] ?? 1)] ?? greetings[1],
       tabs: ['forum'],
     },
     spotlight_config_info: spotlightConfig(world, member),
@@ -186,7 +187,7 @@ export const memberSettings = (world: World, member: Member) => {
       url: world.files.address('/Web/event/diamond_mission/'),
     },
     // Read where there is no radar.
-    waiting_gallery: waitingGallery(world),
+    waiting_gallery: waitingGallery(world, member),
     match_server: world.origin,
     // The realtime database takes the session's token, and tells its instances apart by this name.
     firebase_token: member.token,

@@ -1,9 +1,11 @@
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
+import { wordsFor } from './games';
 
 /** What is on for members for whom everything seasonal is on at once. */
-export function season({ files: { address } }: World, { has_season }: Member) {
-  if (!has_season) return {};
+export function season({ files: { address } }: World, member: Member) {
+  if (!member.has_season) return {};
+  const isChinese = wordsFor(member) === 'zh';
   return {
     prom_web_pages: {
       before_enroll_page: address('/Web/event/prom/'),
@@ -14,14 +16,16 @@ export function season({ files: { address } }: World, { has_season }: Member) {
     android_compensation: { enabled: true, link: address('/Web/event/compensation/') },
     onboarding_tutorial_config: {
       enabled: true,
-      banner_url: address('/pictures/cover/stage-en.webp'),
+      banner_url: address(`/pictures/cover/stage-${isChinese ? 'tw' : 'en'}.webp`),
       action: 'live_tutorial',
     },
     rozidar_campaign: {
       enabled: true,
       image_url: address('/pictures/scene/cat-face.webp'),
-      description: 'Cat Walks: friends of ours have made an app for quiet evenings.',
-      cta: 'Have a look',
+      description: isChinese
+        ? '貓咪散步：朋友為安靜的夜晚做了一個新 App。'
+        : 'Cat Walks: friends of ours have made an app for quiet evenings.',
+      cta: isChinese ? '去看看' : 'Have a look',
       url: address('/event/cats'),
     },
   };

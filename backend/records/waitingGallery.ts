@@ -1,13 +1,15 @@
 import { gallery } from '../seed/gallery';
+import type { Member } from '../world/Member';
 import type { World } from '../world/World';
+import { wordsFor } from './games';
 
 /** What a member may read while a partner is sought. */
-export const waitingGallery = ({ files }: World) => ({
+export const waitingGallery = ({ files }: World, member: Member) => ({
   enabled: true,
-  gallery: gallery.map(({ key, emoji, title }) => ({
+  gallery: gallery.map(({ key, emoji, words }) => ({
     key,
     link: files.address(`/gallery/${key}`),
-    preview_title: title,
+    preview_title: words[wordsFor(member)].title,
     preview_img: files.address(`/pictures/scene/${emoji}.webp`),
   })),
 });

@@ -1,6 +1,7 @@
 import type { common as family } from '@/api/routes/common';
 import { HOUR } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { wordsFor } from '../records/games';
 import { interests, schools } from '../seed/lists';
 import { likeBands } from '../world/presents';
 import { Refusal } from '../world/Refusal';
@@ -9,21 +10,21 @@ import { receipts } from './receipts';
 /** What a can earns a host, by the host's level. */
 const catnipWeights = [0.15, 0.16, 0.17, 0.18, 0.2, 0.21, 0.22, 0.24, 0.25];
 
-const sample = ({ world }: ApiRequest, emoji: string, content: string) => ({
+const sample = ({ world, me }: ApiRequest, emoji: string, en: string, zh: string) => ({
   url: world.files.address(`/pictures/scene/${emoji}.webp`),
-  content,
+  content: { en, zh }[wordsFor(me)],
 });
 
 export const common: HandlersFor<typeof family> = {
   fetchInterests: () => interests,
   signupExamplePhotos: (request) => ({
     good_examples: [
-      sample(request, 'beaming-face-with-smiling-eyes', 'Your face, in good light'),
-      sample(request, 'sun', 'A place you like'),
+      sample(request, 'beaming-face-with-smiling-eyes', 'Your face, in good light', '光線充足的臉'),
+      sample(request, 'sun', 'A place you like', '你喜歡的地方'),
     ],
     bad_examples: [
-      sample(request, 'see-no-evil-monkey', 'Nobody can see you'),
-      sample(request, 'busts-in-silhouette', 'Which one is you?'),
+      sample(request, 'see-no-evil-monkey', 'Nobody can see you', '看不見你的臉'),
+      sample(request, 'busts-in-silhouette', 'Which one is you?', '哪一個是你？'),
     ],
   }),
   getSchoolInfo: () => schools,

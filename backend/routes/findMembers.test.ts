@@ -31,6 +31,15 @@ it('finds members as long as they want to be found', () => {
   expect(found()).toEqual([]);
 });
 
+it('finds English speakers for those whose language nobody speaks', () => {
+  const amira = add('Amira', { languages: [19] });
+  const found = () => names(profiles.fetchProfession(ask({ favor_languages: [19] }, amira)));
+  hosting.channelCreate(ask({}, add('Jo')));
+  expect(found()).toEqual(['Jo']);
+  hosting.channelCreate(ask({}, add('Noor', { languages: [19] })));
+  expect(found()).toEqual(['Noor']);
+});
+
 it('keeps a live room for a while where an administrator has put it', () => {
   const admin = add('Ada', { is_admin: true });
   const hosts = ['one', 'two', 'three'].map((name, i) => add(name, { catnip: 30 - i }));

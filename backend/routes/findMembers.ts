@@ -47,7 +47,12 @@ export function foundBy(request: ApiRequest): Member[] {
   const { world, me, text, list, flag } = request;
   const goal = text('target_label').replace('all', '');
   const voices = list('voice_type');
-  const found = fitting(world, me, filterOf(request)).filter(
+  const wishes = filterOf(request);
+  const own = fitting(world, me, wishes);
+  // Where nobody speaks their language, English has to do.
+  const members =
+    own.length > 0 ? own : fitting(world, me, { ...wishes, favor_languages: [ENGLISH] });
+  const found = members.filter(
     ({ target_label, voice_type }) =>
       (!goal || target_label === goal) && (voices.length === 0 || voices.includes(voice_type)),
   );

@@ -1,8 +1,10 @@
 import type { matches as family } from '@/api/routes/matches';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
+import { wordsFor } from '../records/games';
 import { mateRecord } from '../records/mate';
 import { stickerRecord } from '../records/sticker';
 import type { Mate } from '../world/Mates';
+import type { Member } from '../world/Member';
 import { stickers } from '../world/presents';
 import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
@@ -33,13 +35,22 @@ const names = ['Fox', 'Otter', 'Heron', 'Lynx', 'Panda', 'Robin', 'Whale', 'Hare
 const colours = ['Blue', 'Amber', 'Quiet', 'Merry', 'Silver', 'Curious', 'Sleepy'];
 
 /** The quiz of a match. */
-const questions = [
-  { id: 1, content: 'Morning or night?', answers: ['Morning', 'Night'] },
-  { id: 2, content: 'Sea or mountains?', answers: ['Sea', 'Mountains'] },
-].map((question) => ({
-  ...question,
-  answers: question.answers.map((content, i) => ({ id: question.id * 10 + i, content })),
-}));
+const questions = {
+  en: [
+    ['Morning or night?', 'Morning', 'Night'],
+    ['Sea or mountains?', 'Sea', 'Mountains'],
+  ],
+  zh: [
+    ['早晨還是夜晚？', '早晨', '夜晚'],
+    ['海邊還是山上？', '海邊', '山上'],
+  ],
+};
+const questionsFor = (me: Member) =>
+  questions[wordsFor(me)].map(([content = '', ...answers], place) => ({
+    id: place + 1,
+    content,
+    answers: answers.map((answer, i) => ({ id: (place + 1) * 10 + i, content: answer })),
+  }));
 
 export const matches: HandlersFor<typeof family> = {
   fetchAllMates: (request) =>
@@ -81,12 +92,12 @@ export const matches: HandlersFor<typeof family> = {
       .map(({ id }) => id),
   }),
 
-  fetchChallenge: ({ number }) => ({
+  fetchChallenge: ({ me, number }) => ({
     id: number('challenge_id'),
     introduce_interval: 3,
     wait_interval: 10,
-    me_questions: questions,
-    other_questions: questions,
+    me_questions: questionsFor(me),
+    other_questions: questionsFor(me),
   }),
   handinChallenge: () => ({ result: { waiting: false, success: true } }),
 

@@ -46,12 +46,10 @@ export function events(address: (path: string) => string) {
       }),
     ],
     schedule_banner: [
-      {
-        ...shared,
-        banner_title: 'A bar by the river',
-        img_url: strip('party-en'),
+      banner(ENGLISH, 'party-en', 'A bar by the river', {
         event_page_url: address('/event/party'),
-      },
+      }),
+      banner(CHINESE, 'party-tw', 'Tarvel X 大稻埕', { event_page_url: address('/event/party') }),
     ],
     radio_campaign_bubble: {
       tw: [

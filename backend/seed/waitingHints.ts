@@ -1,3 +1,5 @@
+import { servedAs } from '@/core/session/regions';
+
 /** Something to read while a partner is sought: the first line at once, the others in turn. */
 const hints: Record<number, readonly [string, ...string[]]> = {
   1: [
@@ -24,6 +26,6 @@ const hints: Record<number, readonly [string, ...string[]]> = {
 };
 
 export function waitingHints([language = 1]: readonly number[]) {
-  const [first_hint, ...others] = hints[language] ?? hints[1] ?? [];
+  const [first_hint, ...others] = hints[servedAs(language)] ?? hints[1] ?? [];
   return { first_hint, hints: others };
 }

@@ -1,4 +1,4 @@
-import { CHINESE } from '@/core/session/regions';
+import { readsChinese } from './paywallWords';
 
 /** With what somebody breaks the ice whom they don't know yet, and what the service wants to know of a member. */
 interface Winks {
@@ -31,4 +31,4 @@ const chinese: Winks = {
 };
 
 export const winksIn = (languages: readonly number[]): Winks =>
-  languages[0] === CHINESE ? chinese : english;
+  readsChinese(languages) ? chinese : english;

@@ -1,4 +1,5 @@
 import type { Mission } from '@/api/routes/rewards';
+import { servedAs } from '@/core/session/regions';
 import type { Member } from './Member';
 import type { World } from './World';
 
@@ -14,7 +15,7 @@ const words: Record<number, { pearls: string; egg: string; hatched: string }> = 
   2: { pearls: '顆珍珠', egg: '你的神祕蛋', hatched: '孵出來了！' },
   10: { pearls: '진주', egg: '신비한 알', hatched: '알이 부화했어요!' },
 };
-const wordsFor = ({ languages }: Member) => words[languages[0] ?? 1] ?? words[1];
+const wordsFor = ({ languages }: Member) => words[servedAs(languages[0] ?? 1)] ?? words[1];
 
 const pearlsOn = (day: number) => PEARLS[(day - 1) % PEARLS.length] ?? 0;
 

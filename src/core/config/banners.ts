@@ -76,8 +76,16 @@ const getAngelLiveActionBanner = () =>
       .filter(isForMember),
   );
 
+/** Those that name no language are for everybody. */
 export const getScheduleBanner = () =>
-  readable(() => session.config?.schedule_banner?.filter(isLive(NEWEST_SCHEDULE_BANNER)));
+  readable(() =>
+    session.config?.schedule_banner
+      ?.filter(isLive(NEWEST_SCHEDULE_BANNER))
+      .filter(
+        ({ filter_languages }) =>
+          filter_languages === undefined || filter_languages === servedAs(servedLanguage()),
+      ),
+  );
 
 export const getRoyalRoomBanner = () =>
   (session.config?.royal_room_banner ?? []).filter(

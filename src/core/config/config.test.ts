@@ -70,6 +70,13 @@ describe('entries of the configuration', () => {
     expect(getPromotingRadioCampaign()).toBe(isShownBounded ? banner : undefined);
   });
 
+  it('are for the language that they name, else for everybody', () => {
+    const plain = { enabled: true, version: 1 };
+    const english = { ...plain, filter_languages: 1 };
+    signIn({ favorLanguages: [2] }, { schedule_banner: [english, plain] });
+    expect(getScheduleBanner()).toEqual([plain]);
+  });
+
   it('are none when the list is damaged', () => {
     signIn({}, JSON.parse('{"schedule_banner":[{"enabled":true,"version":1},null]}'));
     expect(getScheduleBanner()).toEqual([]);

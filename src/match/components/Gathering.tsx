@@ -49,7 +49,7 @@ interface GatheringProps {
  */
 export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
   const me = useUser();
-  const people = useOnlineMembers();
+  const { rows: people } = useOnlineMembers();
   const leaning = (idle: Pose, sought: Pose) => ({ to: isSeeking ? sought : idle, ms: LEAN_MS });
   const size = reach * 0.58;
   useEffect(() => {

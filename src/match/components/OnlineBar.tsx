@@ -20,7 +20,7 @@ import { startWithVoice, usualType } from '../state/start';
 
 /** Who is there right now. A face leads to a match, or to the member's page. */
 export function OnlineBar({ navigator }: { navigator: Navigator }) {
-  const members = useOnlineMembers();
+  const { rows, status } = useOnlineMembers();
   const intent = useUser()?.onlineBar?.intent;
   const report = (event: string) => EventTracker.trackEvent(event, { intent });
   useEffect(() => {
@@ -36,6 +36,7 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
     report(OnlineBarEvent.PressAvatar);
   }
 
+  if (status !== 'loading' && rows.length === 0) return null;
   return (
     <View style={styles.bar}>
       <View style={styles.name}>
@@ -45,7 +46,7 @@ export function OnlineBar({ navigator }: { navigator: Navigator }) {
       <FlatList
         {...oneStop}
         horizontal
-        data={members}
+        data={rows}
         keyExtractor={({ id }) => String(id)}
         windowSize={3}
         showsHorizontalScrollIndicator={false}

@@ -24,7 +24,7 @@ EventBus.addListener('blockUserChanged', members.remove);
 forgetAtLogout(members.clear);
 
 /** Who is there and free to talk, in no particular order. */
-export const useOnlineMembers = () => members.use().rows;
+export const useOnlineMembers = () => members.use();
 
 /** They only enliven the tab: when they can't be loaded, it goes on as it is. */
 export const loadOnlineMembers = () => void members.load();
