@@ -1,11 +1,6 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { draw, mayDraw } from '../world/clanDraw';
-import { capsule, emblem, htmlPage, post } from './htmlPage';
-
-const guide =
-  (title: string, ...lines: string[]): Handler =>
-  () =>
-    htmlPage(title, emblem('castle') + lines.map((line) => `<p>${line}</p>`).join(''));
+import { about, capsule, htmlPage, post } from './htmlPage';
 
 interface Words {
   title: string;
@@ -39,21 +34,24 @@ const machine =
 
 /** How clans work, and the machine whose capsules their members open. */
 export const clanPages: Record<string, Handler> = {
-  'GET /family_en/family_en_1.html': guide(
+  'GET /family_en/family_en_1.html': about(
+    'castle',
     'Together in a clan',
     'A clan is a circle of up to 30 members with a chat of its own.',
     'Whatever you donate, and every gift you give, counts as activity. With enough of it your leader can raise the clan.',
     'The activity of a week decides which badge everybody wears in the next one.',
     'From level 10 on you can found a clan yourself.',
   ),
-  'GET /family_tw/family_tw_1.html': guide(
+  'GET /family_tw/family_tw_1.html': about(
+    'castle',
     '一起加入家族',
     '家族最多 30 人，有自己的聊天室。',
     '捐獻罐頭和送禮物都會增加活躍度，達到門檻後，族長就能升級家族。',
     '每週的活躍度，決定下週大家配戴的勳章。',
     '等級 10 以上，就能創建自己的家族。',
   ),
-  'GET /family_kr/family_kr_1.html': guide(
+  'GET /family_kr/family_kr_1.html': about(
+    'castle',
     '클랜에서 함께해요',
     '클랜은 최대 30명이 함께하는 모임이에요. 전용 채팅방도 있어요.',
     '캔을 기부하거나 선물을 보내면 활동 점수가 쌓이고, 충분히 모이면 리더가 클랜을 업그레이드할 수 있어요.',

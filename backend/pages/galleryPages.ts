@@ -1,7 +1,7 @@
 import type { Handler } from '../http/ApiRequest';
 import { gallery } from '../seed/gallery';
 import { Refusal } from '../world/Refusal';
-import { escapeHtml, htmlPage } from './htmlPage';
+import { guide } from './htmlPage';
 import { translated } from './translated';
 
 /** The pages that members may read while a partner is sought. */
@@ -11,12 +11,13 @@ export const galleryPages: Record<string, Handler> = {
     const page = gallery[index];
     if (!page) throw new Refusal('This page does not exist.');
     const next = gallery[(index + 1) % gallery.length] ?? page;
-    const { title, lines: said } = translated(request, page.words);
-    const lines = said.map((line) => `<p>${escapeHtml(line)}</p>`).join('');
+    const { title, lines } = translated(request, page.words);
     const onward = translated(request, { en: 'Next:', zh: '下一篇：' });
-    return htmlPage(
+    return guide(
+      page.emoji,
       title,
-      `${lines}<a href="/gallery/${next.key}">${onward} ${escapeHtml(translated(request, next.words).title)}</a>`,
+      ...lines,
+      `<a href="/gallery/${next.key}">${onward} ${translated(request, next.words).title}</a>`,
     );
   },
 };

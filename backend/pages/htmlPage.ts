@@ -60,6 +60,22 @@ export const htmlPage = page('scene');
 /** The same for many things: cards and rows below the app's bar, which says the title. */
 export const listPage = page('list');
 
+/** What there is to know about one thing, in a few sentences. */
+export const guide = (thing: string, title: string, ...lines: readonly string[]): Content =>
+  htmlPage(
+    title,
+    emblem(thing) +
+      (lines.length > 1
+        ? `<ul class="card">${lines.map((line) => `<li>${line}</li>`).join('')}</ul>`
+        : `<p>${lines}</p>`),
+  );
+
+/** The same for a page that always says the same. */
+export const about =
+  (...said: Parameters<typeof guide>) =>
+  () =>
+    guide(...said);
+
 /** What a page calls to speak to the app that shows it: on a phone the web view, in a browser the frame around it. */
 export const sendToApp = `
   const sendToApp = (text, origin) => window.ReactNativeWebView

@@ -5,7 +5,8 @@ import { clanPages } from './clanPages';
 import { envelopePages } from './envelopePages';
 import { galleryPages } from './galleryPages';
 import { gamePages } from './gamePages';
-import { emblem, escapeHtml, htmlPage, sendToApp } from './htmlPage';
+import { guidePages } from './guides';
+import { about, escapeHtml, htmlPage, sendToApp } from './htmlPage';
 import { pearlPages } from './pearlPages';
 import { eventPage, seasonPages } from './seasonPages';
 import { streamPages } from './streamPages';
@@ -20,8 +21,6 @@ const eventMessages = `{
   'Live room': twiceEncoded({ isOrlemLiveCampaign: true, id: 109 }),
 }`;
 
-const maintenance = (title: string, text: string) => () => htmlPage(title, `<p>${text}</p>`);
-
 /** The pages that the app shows in its browser, and those of the world outside. */
 export const pages: Record<string, Handler> = {
   ...aboutPearls,
@@ -30,14 +29,17 @@ export const pages: Record<string, Handler> = {
   ...envelopePages,
   ...galleryPages,
   ...gamePages,
+  ...guidePages,
   ...pearlPages,
   ...seasonPages,
   ...streamPages,
-  'GET /Web/system_maintenance/503_en.html': maintenance(
+  'GET /Web/system_maintenance/503_en.html': about(
+    'broom',
     'We are tidying up',
     'Orlem is closed for a short while. Please come back in a few minutes.',
   ),
-  'GET /Web/system_maintenance/503_tw.html': maintenance(
+  'GET /Web/system_maintenance/503_tw.html': about(
+    'broom',
     '系統維護中',
     'Orlem 正在整理，請過幾分鐘再回來。',
   ),
@@ -60,51 +62,48 @@ export const pages: Record<string, Handler> = {
     const { author, title } = world.forum.withId(id);
     return htmlPage(author.name ?? '', `<p>${escapeHtml(title)}</p>`);
   },
-  'GET /Web/event/2023/08_gift_exchange/': () =>
-    htmlPage('兌換禮物卡', '<p>Here members would change pearls for gift cards.</p>'),
-  'GET /Web/event/vip_customized_gift/en.html': () =>
-    htmlPage(
-      'A gift of your own',
-      '<p>From Almighty on, a gift is drawn for you. Tell us your idea.</p>',
-    ),
-  'GET /Web/event/vip_customized_gift/tw.html': () =>
-    htmlPage('專屬你的禮物', '<p>成為全能者後，我們會為你畫一份專屬禮物，告訴我們你的想法吧。</p>'),
-  'GET /Web/tutorial/exchange/register_email_kr.html': () =>
-    htmlPage(
-      '공식 스트리머 신청',
-      '<p>이메일로 신청해 주세요. 이름과 회원 번호를 적어 보내시면 확인 후 답장을 드려요.</p>',
-    ),
-  'GET /Web/tutorial/sensitive_content/': () =>
-    htmlPage(
-      'Seeing more',
-      '<p>What is for adults only is hidden by a switch in the settings of your phone, under Orlem.</p>',
-    ),
+  'GET /Web/event/2023/08_gift_exchange/': about(
+    'wrapped-gift',
+    '兌換禮物卡',
+    '在這裡，會員可以用珍珠兌換禮物卡。',
+  ),
+  'GET /Web/event/vip_customized_gift/en.html': about(
+    'artist-palette',
+    'A gift of your own',
+    'From Almighty on, a gift is drawn for you. Tell us your idea.',
+  ),
+  'GET /Web/event/vip_customized_gift/tw.html': about(
+    'artist-palette',
+    '專屬你的禮物',
+    '成為全能者後，我們會為你畫一份專屬禮物，告訴我們你的想法吧。',
+  ),
+  'GET /Web/tutorial/exchange/register_email_kr.html': about(
+    'envelope',
+    '공식 스트리머 신청',
+    '이메일로 신청해 주세요. 이름과 회원 번호를 적어 보내시면 확인 후 답장을 드려요.',
+  ),
   'GET /lives-ol/{id}': ({ world, id }) => {
     const [host] = world.members.all.slice(Number(id) % world.members.all.length);
     const tune = host && world.files.hum(host, 4).asset?.url;
     return htmlPage('On air', `<audio controls autoplay loop src="${tune}"></audio>`);
   },
-  'GET /Web/event/device_audio/': () =>
-    htmlPage(
-      'The sound of your phone',
-      '<p>Put your headphones on, press the button below and choose what your room is to hear: a song, a video, a game. It ends where it began, in the music of your room.</p>',
-    ),
-  'GET /Web/tutorial/live/': () =>
-    htmlPage(
-      'Your first live room',
-      `${emblem('studio-microphone')}
-      <p>Say in a few words what it is about: people read that before they come in.</p>
-      <p>Greet them by name, ask a question, play a song you like.</p>
-      <p>Somebody wants to talk? Give them a seat beside you.</p>`,
-    ),
+  'GET /identity-verification': about(
+    'identification-card',
+    'Who are you?',
+    'Here members would show a document with their picture.',
+  ),
 
-  'GET /identity-verification': () =>
-    htmlPage('Who are you?', '<p>Here members would show a document with their picture.</p>'),
-
-  'GET /upgrade-verification': () =>
-    htmlPage('升級驗證', '<p>Here members would ask for more than they were verified for.</p>'),
-  'GET /friendship_safety': () =>
-    htmlPage('交友安全中心', '<p>不要匯款給沒見過面的人。覺得不對勁，就檢舉並封鎖對方。</p>'),
+  'GET /upgrade-verification': about(
+    'identification-card',
+    '升級驗證',
+    '在這裡，會員可以申請更高等級的驗證。',
+  ),
+  'GET /friendship_safety': about(
+    'shield',
+    '交友安全中心',
+    '不要匯款給沒見過面的人。',
+    '覺得不對勁，就檢舉並封鎖對方。',
+  ),
 
   // A shared link outside the app opens the app with it.
   'GET /applinks/{code}': ({ world, id }) => {
@@ -115,8 +114,11 @@ export const pages: Record<string, Handler> = {
       `location.replace(${JSON.stringify(address)});`,
     );
   },
-  'GET /members': () =>
-    htmlPage('The members’ group', '<p>Here members would meet in a chat of their own.</p>'),
-  'GET /store/ios': () => htmlPage('App Store', '<p>Here the store would show Orlem.</p>'),
-  'GET /fanpage': () => htmlPage('Orlem’s page', '<p>Here our page would be.</p>'),
+  'GET /members': about(
+    'speech-balloon',
+    'The members’ group',
+    'Here members would meet in a chat of their own.',
+  ),
+  'GET /store/ios': about('mobile-phone', 'App Store', 'Here the store would show Orlem.'),
+  'GET /fanpage': about('cat-face', 'Orlem’s page', 'Here our page would be.'),
 };

@@ -1,19 +1,20 @@
 import type { Handler } from '../http/ApiRequest';
 import { CAPSULE_PRICE, openCapsule } from '../world/pearlMachine';
 import { capsule, htmlPage, post } from './htmlPage';
+import { translated } from './translated';
 
-const english = {
-  title: 'The pearl machine',
-  offer: 'There are cans in every capsule: 5, 50, or even 100.',
-  balance: 'You have {0} pearls',
-  button: 'Open one for {0} pearls',
-  more: 'Come back every day to find some.',
-  won: 'You got {0} cans!',
-  changed: 'Your pearls have changed. Here is what you have now.',
-  failed: 'The machine can’t be reached. Please check your connection and try again.',
-};
-const words: Record<number, typeof english> = {
-  2: {
+const words = {
+  en: {
+    title: 'The pearl machine',
+    offer: 'There are cans in every capsule: 5, 50, or even 100.',
+    balance: 'You have {0} pearls',
+    button: 'Open one for {0} pearls',
+    more: 'Come back every day to find some.',
+    won: 'You got {0} cans!',
+    changed: 'Your pearls have changed. Here is what you have now.',
+    failed: 'The machine can’t be reached. Please check your connection and try again.',
+  },
+  zh: {
     title: '珍珠扭蛋機',
     offer: '每顆扭蛋都有罐頭：5 個、50 個，甚至 100 個。',
     balance: '你有 {0} 顆珍珠',
@@ -23,7 +24,7 @@ const words: Record<number, typeof english> = {
     changed: '你的珍珠數量變了，這是目前的數量。',
     failed: '無法連線，請檢查網路後再試一次。',
   },
-  10: {
+  ko: {
     title: '진주 캡슐 뽑기',
     offer: '캡슐마다 캔이 들어 있어요. 5개, 50개, 어쩌면 100개!',
     balance: '보유 진주 {0}개',
@@ -33,13 +34,23 @@ const words: Record<number, typeof english> = {
     changed: '진주 수가 바뀌었어요. 지금 보유한 진주예요.',
     failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
   },
+  ar: {
+    title: 'آلة اللؤلؤ',
+    offer: 'في كل كبسولة علب: 5 أو 50 أو حتى 100.',
+    balance: 'لديك {0} لؤلؤة',
+    button: 'افتح كبسولة مقابل {0} لآلئ',
+    more: 'عد كل يوم لتجد المزيد.',
+    won: 'حصلت على {0} علبة!',
+    changed: 'تغيّر عدد لآلئك، وهذا ما لديك الآن.',
+    failed: 'يتعذر الوصول إلى الآلة. تحقق من اتصالك وحاول مجددًا.',
+  },
 };
 
 /** The machine that sells capsules for pearls, to whoever opened the page from the app. */
 export const pearlPages: Record<string, Handler> = {
-  'GET /event/pearl-gacha': ({ world, text }) => {
-    const member = world.members.withToken(text('t'));
-    const said = words[member?.languages[0] ?? 1] ?? english;
+  'GET /event/pearl-gacha': (request) => {
+    const member = request.world.members.withToken(request.text('t'));
+    const said = translated(request, words);
     return htmlPage(
       said.title,
       `${capsule}<p role="status">${said.offer}</p><button>${said.button.replace('{0}', String(CAPSULE_PRICE))}</button><p id="balance"></p>`,

@@ -3,7 +3,7 @@ import { CHINESE } from '@/core/session/regions';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import type { Content } from '../http/Content';
 import { posters } from '../seed/posters';
-import { emblem, htmlPage, listPage, sendToApp } from './htmlPage';
+import { guide, listPage, sendToApp } from './htmlPage';
 import { moonMarket } from './moonMarket';
 import { promPages } from './promPages';
 
@@ -22,7 +22,7 @@ export function eventPage(request: ApiRequest): Content | undefined {
   const poster = entryOf(posters, request.id);
   if (!poster) return undefined;
   const [title, line] = poster.words[language];
-  return htmlPage(title, `${emblem(poster.thing)}<p>${line}</p>`);
+  return guide(poster.thing, title, line);
 }
 
 /** Among the live rooms the page is as high as what it shows. The app adds 64 points to what it hears. */
@@ -50,10 +50,5 @@ export const seasonPages: Record<string, Handler> = {
     );
   },
   ...promPages,
-  'GET /Web/event/compensation/': () =>
-    htmlPage(
-      'We owe you something',
-      '<p>For some days purchases on Android came late. Take 100 cans with our apologies.</p>',
-    ),
   'GET /Web/event/fools_day/': moonMarket,
 };

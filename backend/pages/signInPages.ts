@@ -140,19 +140,4 @@ export const signInPages: Record<string, Handler> = {
       );
     world.accounts.setPassword(member, text('password'));
   },
-
-  ...Object.fromEntries(
-    [
-      '/terms/terms',
-      '/terms/terms_tw',
-      '/terms/privacy',
-      '/terms/privacy_tw',
-      '/Web/terms/ko/terms.html',
-      '/Web/terms/ko/privacy.html',
-      '/Web/terms/ko/privacy_registration.html',
-    ].map((path): [string, Handler] => [
-      `GET ${path}`,
-      () => htmlPage('The rules', '<p>Be kind, be honest, be yourself.</p>'),
-    ]),
-  ),
 };

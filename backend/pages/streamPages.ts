@@ -1,30 +1,20 @@
 import type { Handler } from '../http/ApiRequest';
 import { hourlyRanking } from './hourlyRanking';
-import { emblem, htmlPage } from './htmlPage';
+import { about } from './htmlPage';
 
 const contestRules = (region: string, title: string, text: string): [string, Handler] => [
   `GET /pk_${region}/pk_${region}_p1.html`,
-  () => htmlPage(title, `${emblem('crossed-swords')}<p>${text}</p>`),
+  about('crossed-swords', title, text),
 ];
 
 const badgeRules = (ending: string, title: string, text: string): [string, Handler] => [
   `GET /live_nov24${ending}/live_nov24${ending}_p1.html`,
-  () => htmlPage(title, `${emblem('candle')}<p>${text}</p>`),
+  about('candle', title, text),
 ];
 
 /** What there is to read about live rooms. */
 export const streamPages: Record<string, Handler> = {
   'GET /Web/event/hourly_ranking/': hourlyRanking,
-  'GET /Web/event/diamond_mission/': () =>
-    htmlPage(
-      'Diamonds for lively rooms',
-      `${emblem('gem-stone')}<p>Keep your guests talking: lively minutes on air bring diamonds, and so does listening.</p>`,
-    ),
-  'GET /Web/event/monster/': () =>
-    htmlPage(
-      'The hungry monster',
-      `${emblem('alien-monster')}<p>It comes to the live rooms for your cans. Attack it together before its time is up: its treasure is for everybody in the room.</p>`,
-    ),
   ...Object.fromEntries([
     contestRules(
       'en',
