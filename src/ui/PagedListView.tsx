@@ -8,14 +8,13 @@ import { Strings } from '@/i18n/Strings';
 import { Glide } from '@/platform/glide';
 import { isRightToLeft } from '@/platform/lang';
 import { listTyping } from '@/platform/listTyping';
-import { Loop } from '@/platform/loop';
 import { Boundary } from '@/platform/navigator/Boundary';
 import { PullToRefresh } from '@/platform/pullToRefresh';
-import { readAsOne } from '@/platform/spoken';
 import { Button } from './Button';
 import { Alerts } from './dialogs/Alerts';
 import { FailedState } from './FailedState';
 import { RowSkeleton } from './RowSkeleton';
+import { Skeletons } from './Skeletons';
 import { Spinner } from './Spinner';
 import { textStyles } from './textStyles';
 
@@ -160,25 +159,6 @@ function Rows<T>({
 /** Draws the row within its boundary, so that one that can't be drawn leaves the others alone. */
 const Drawn = <T,>({ row, draw }: { row: T; draw: (row: T) => ReactElement }) => draw(row);
 
-const PHASES = Array.from({ length: 12 }, (_, place) => place / 6);
-
-const Skeletons = ({ children }: { children: ReactElement }) => (
-  <View {...readAsOne} role="progressbar" aria-label={Strings.loading} style={styles.skeletons}>
-    {PHASES.map((phase) => (
-      <Loop
-        key={phase}
-        from={{ opacity: 0.9 }}
-        to={{ opacity: 0.35 }}
-        ms={900}
-        swings
-        phase={phase}
-      >
-        {children}
-      </Loop>
-    ))}
-  </View>
-);
-
 /** What comes after the rows that are here. */
 function Foot<T>({ list, end }: Pick<RowsProps<T>, 'list' | 'end'>) {
   const { isAtEnd, failure } = list.use();
@@ -203,6 +183,5 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   /** Browsers don't lay it out in this way by themselves. */
   emptied: { display: 'flex', flexDirection: 'column', flexGrow: 1, minHeight: '100%' },
-  skeletons: { flex: 1, overflow: 'hidden' },
   foot: { height: 88, alignItems: 'center', justifyContent: 'center', padding: space.l },
 });

@@ -2,7 +2,9 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { RewardedAdManager, VideoUnit } from '@/core/ads/RewardedAdManager';
 import { getTheme } from '@/core/Theme';
 import { useReply } from '@/core/useReply';
+import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { ListRow } from '@/ui/ListRow';
 import { Spinner } from '@/ui/Spinner';
@@ -22,13 +24,19 @@ export const FavourRow = ({ favour, isComing = false, onPress }: FavourRowProps)
     title={favour.text}
     disabled={isComing}
     onPress={onPress}
+    leading={
+      <View style={styles.sign}>
+        <Icon name={favour.icon} size={22} color={GOLD} />
+      </View>
+    }
     trailing={
       isComing ? (
         <Spinner size={20} label={Strings.loading} />
       ) : (
         <View style={styles.cans}>
           <Image source={ImageAssets.can_s} style={styles.can} />
-          <Text style={textStyles.strong}>x {favour.coin}</Text>
+          <Text style={textStyles.strong}>x {commafy(favour.coin)}</Text>
+          <Icon name="icon_next" size={18} color={text.quiet} />
         </View>
       )
     }
@@ -46,7 +54,19 @@ export function VideoRow(props: FavourRowProps) {
   return <FavourRow {...props} isComing={!value && !error} />;
 }
 
+export const GOLD = '#ffdd4d';
+export const ROW = 60;
+
+const { space, radius, surface, text, touch } = getTheme();
 const styles = StyleSheet.create({
-  cans: { flexDirection: 'row', alignItems: 'center', gap: getTheme().space.xs },
+  sign: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: surface.fill,
+  },
+  cans: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   can: { width: 20, height: 20 },
 });

@@ -1,8 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Reward } from '@/api/routes/rewards';
 import { getTheme } from '@/core/Theme';
+import { commafy } from '@/core/wording';
 import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
+import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
 
 const signs = {
@@ -20,11 +22,13 @@ interface RewardRowProps {
 export function RewardRow({ reward, isRedeemed, onPress }: RewardRowProps) {
   const { reward_type, action_type, amount, desc, hint, cta = '' } = reward;
   const sign = signs[reward_type as keyof typeof signs];
+  const { color } = sign ?? signs.cans;
   return (
     <View style={styles.row}>
-      <View style={[styles.sign, { backgroundColor: sign?.color ?? signs.cans.color }]}>
+      <View style={[styles.sign, { backgroundColor: color }]}>
+        <View style={[styles.ring, { borderColor: color }]} />
         {sign && <Icon name={sign.icon} size={50} />}
-        <Text style={[textStyles.strong, styles.amount]}>{amount}</Text>
+        <Text style={[textStyles.strong, styles.amount]}>{commafy(amount)}</Text>
         {isRedeemed && (
           <View style={styles.check}>
             <Icon name="icon_check" size={16} color="#06260F" />
@@ -47,39 +51,53 @@ export function RewardRow({ reward, isRedeemed, onPress }: RewardRowProps) {
   );
 }
 
-const SIZE = 80;
+/** How large a reward's picture is, and how high its row. */
+export const SIZE = 80;
+export const ROW = 112;
+const RING = 5;
+
 const { space, radius, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   row: {
+    minHeight: ROW,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space.m,
+    gap: space.l,
     padding: space.l,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: surface.line,
   },
+  /** Lit from above, within a ring, as the pictures of dialogs are. */
   sign: {
     width: SIZE,
     height: SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: radius.m,
+    borderRadius: radius.round,
+    ...lit('linear-gradient(#FFFFFF4D, #FFFFFF00 60%)'),
+  },
+  ring: {
+    position: 'absolute',
+    inset: -RING,
+    borderWidth: 1,
+    borderRadius: radius.round,
+    opacity: 0.4,
   },
   amount: {
     position: 'absolute',
     end: 0,
     bottom: 0,
     minWidth: 28,
-    paddingHorizontal: space.xs,
-    borderTopStartRadius: radius.s,
-    borderBottomEndRadius: radius.m,
+    paddingHorizontal: space.s,
+    overflow: 'hidden',
+    borderRadius: radius.m,
     backgroundColor: 'rgba(0,0,0,0.6)',
     textAlign: 'center',
   },
   check: {
     position: 'absolute',
-    start: -6,
-    top: -6,
+    start: 0,
+    top: 0,
     width: 24,
     height: 24,
     alignItems: 'center',
@@ -88,6 +106,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgb(58, 210, 85)',
   },
   words: { flex: 1 },
-  button: { minHeight: touch, backgroundColor: 'white' },
+  button: { minHeight: touch, maxWidth: '40%', backgroundColor: 'white' },
   cta: { color: '#17151B' },
 });

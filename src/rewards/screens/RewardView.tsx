@@ -15,9 +15,10 @@ import { EmptyState } from '@/ui/EmptyState';
 import { Group } from '@/ui/Group';
 import { LateOverlay } from '@/ui/LateOverlay';
 import { Loaded } from '@/ui/Loaded';
+import { RowSkeleton } from '@/ui/RowSkeleton';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { FavourRow, VideoRow } from '../components/FavourRow';
+import { FavourRow, GOLD, ROW, VideoRow } from '../components/FavourRow';
 import { claimFavour, earnByVideo } from '../state/claims';
 import { type Favour, findFavours, inviteFriends } from '../state/favours';
 
@@ -59,7 +60,7 @@ export default function RewardView({ navigator }: ScreenProps<'views.RewardView'
 
   return (
     <SceneContainer>
-      <Loaded reply={reply}>
+      <Loaded reply={reply} skeleton={<RowSkeleton face={touch} height={ROW} />}>
         {(all) => {
           const favours = all.filter(({ type }) => !done.includes(type));
           if (favours.length === 0)
@@ -85,10 +86,10 @@ export default function RewardView({ navigator }: ScreenProps<'views.RewardView'
   );
 }
 
-const { space } = getTheme();
+const { space, touch } = getTheme();
 const styles = StyleSheet.create({
   page: { gap: space.m, padding: space.l },
   head: { flexDirection: 'row', alignItems: 'flex-end', gap: space.m },
   title: { flex: 1 },
-  earn: { paddingEnd: space.l, color: '#ffdd4d' },
+  earn: { paddingEnd: space.l, color: GOLD },
 });

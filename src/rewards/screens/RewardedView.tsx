@@ -16,8 +16,9 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { EmptyState } from '@/ui/EmptyState';
 import { LateOverlay } from '@/ui/LateOverlay';
 import { Loaded } from '@/ui/Loaded';
+import { RowSkeleton } from '@/ui/RowSkeleton';
 import { SceneContainer } from '@/ui/SceneContainer';
-import { RewardRow } from '../components/RewardRow';
+import { RewardRow, ROW, SIZE } from '../components/RewardRow';
 import { earnByVideo } from '../state/claims';
 
 const client = ApiClient.sharedInstance();
@@ -47,10 +48,10 @@ export default function RewardedView({ navigator }: ScreenProps<'views.RewardedV
 
   return (
     <SceneContainer>
-      <Loaded reply={reply}>
+      <Loaded reply={reply} skeleton={<RowSkeleton face={SIZE} height={ROW} />}>
         {(rewards) =>
           rewards.length === 0 ? (
-            <EmptyState title={Strings.rewardedView_empty} />
+            <EmptyState picture="img_dialog_yawn" title={Strings.rewardedView_empty} />
           ) : (
             <ScrollView>
               {rewards.map((reward) => (

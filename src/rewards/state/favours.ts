@@ -6,26 +6,37 @@ import { Strings } from '@/i18n/Strings';
 import { openUrl } from '@/platform/links';
 import { shareText } from '@/platform/share';
 import { requestStoreReview } from '@/platform/store';
+import type { GlyphName } from '@/ui/IconSelection';
 
-/** What brings free cans, by the service's names: how it reads, and what the member does for it. */
+/** What brings free cans, by the service's names: how it looks and reads, and what the member does for it. */
 const favours = {
   rating: {
+    icon: 'icon_star',
     text: Strings.ratingReward,
     // Without a store on the device its question does.
     follow: () => openStorePage().catch(requestStoreReview),
   },
-  fp: { text: Strings.fanpageReward, follow: () => openUrl(settings.FANPAGE_URL) },
-  li: { text: Strings.lineReward, follow: () => sendByLine(Strings.lineShareMessage) },
-  fb: { text: Strings.facebookReward },
-  sh: { text: Strings.shareStoreReward },
-  ad: { text: Strings.adReward },
-} satisfies Record<string, { text: string; follow?: () => unknown }>;
+  fp: {
+    icon: 'icon_heart',
+    text: Strings.fanpageReward,
+    follow: () => openUrl(settings.FANPAGE_URL),
+  },
+  li: {
+    icon: 'icon_message',
+    text: Strings.lineReward,
+    follow: () => sendByLine(Strings.lineShareMessage),
+  },
+  fb: { icon: 'icon_contact', text: Strings.facebookReward },
+  sh: { icon: 'icon_edit', text: Strings.shareStoreReward },
+  ad: { icon: 'icon_play', text: Strings.adReward },
+} satisfies Record<string, { icon: GlyphName; text: string; follow?: () => unknown }>;
 
 type FavourType = keyof typeof favours;
 
 export interface Favour {
   readonly type: FavourType;
   readonly coin: number;
+  readonly icon: GlyphName;
   readonly text: string;
   /** Begins when its cans have come. */
   readonly follow?: () => unknown;
