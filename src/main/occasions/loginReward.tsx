@@ -8,8 +8,10 @@ import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { getTheme } from '@/core/Theme';
 import { today } from '@/core/time/dates';
+import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { openDialog } from '@/ui/dialogs/catalog/openDialog';
+import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
@@ -20,19 +22,35 @@ interface ScheduleProps {
   day: number;
 }
 
+/** A week in two lines. */
+const A_LINE = 4;
+const lineOf = (place: number) => Math.floor(place / A_LINE);
+
 const Schedule = ({ rewards, day }: ScheduleProps) => (
   <View style={styles.days}>
-    {rewards.map((cans, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the place is the day
-      <View key={place} style={styles.day}>
-        <View style={[styles.dot, place < day && styles.reached]} />
-        <Text
-          style={[textStyles.caption, styles.text, place === rewards.length - 1 && styles.last]}
-        >
-          {Strings.formatString(Strings.dailyLoginSchedule, place + 1, cans)}
-        </Text>
-      </View>
-    ))}
+    {rewards.map((cans, place) => {
+      const isToday = place === day - 1;
+      return (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the place is the day
+        <View key={place} style={styles.day}>
+          <View style={lineOf(place) === lineOf(day - 1) && styles.besideToday}>
+            <View style={[styles.dot, place < day && styles.reached, isToday && styles.today]}>
+              {isToday && <Icon name="icon_check" size={24} color="#06260F" />}
+            </View>
+          </View>
+          <Text
+            style={[
+              textStyles.caption,
+              styles.text,
+              place === rewards.length - 1 && styles.last,
+              isToday && styles.lit,
+            ]}
+          >
+            {Strings.formatString(Strings.dailyLoginSchedule, place + 1, commafy(cans))}
+          </Text>
+        </View>
+      );
+    })}
   </View>
 );
 
@@ -80,15 +98,25 @@ export const giveLoginReward = givenOnce(
     }),
 );
 
-const { space, radius, surface, text, olGreen } = getTheme();
+const TODAY = 44;
+const { space, radius, surface, text, type, olGreen } = getTheme();
 const styles = StyleSheet.create({
   content: { gap: space.l, paddingVertical: space.l },
   text: { textAlign: 'center' },
   /** Whoever comes every day gets most on the last. */
   last: { color: text.danger },
   days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m },
-  /** A week in two lines. */
-  day: { width: '25%', alignItems: 'center', gap: space.xs },
+  day: { width: `${100 / A_LINE}%`, alignItems: 'center', gap: space.xs },
   dot: { width: 12, height: 12, borderRadius: radius.round, backgroundColor: surface.line },
   reached: { backgroundColor: olGreen },
+  /** As high as the large dot, so that the words below stand in one line. */
+  besideToday: { height: TODAY, justifyContent: 'center' },
+  today: {
+    width: TODAY,
+    height: TODAY,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: `0 0 24px ${olGreen}99`,
+  },
+  lit: { fontSize: type.small, lineHeight: 20, fontWeight: '700', color: text.strong },
 });
