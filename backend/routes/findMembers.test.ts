@@ -31,6 +31,22 @@ it('finds members as long as they want to be found', () => {
   expect(found()).toEqual([]);
 });
 
+it('has everybody on one page, while time passes', () => {
+  const residents = [...'abcdef'].map((name) => add(`resident ${name}`));
+  for (const resident of residents) world.residents.add(resident);
+  const start = Date.now() + 600_000;
+  let looks = 0;
+  const clock = jest
+    .spyOn(Date, 'now')
+    .mockImplementation(() => start + Math.floor(looks++ / 10));
+  const found = [0, 2, 4].flatMap((offset) =>
+    names(profiles.fetchProfession(ask({ limit: 2, offset }))),
+  );
+  clock.mockRestore();
+  for (const resident of residents) world.residents.delete(resident);
+  expect(found.sort()).toEqual(residents.map(({ name }) => name));
+});
+
 it('finds English speakers for those whose language nobody speaks', () => {
   const amira = add('Amira', { languages: [19] });
   const found = () => names(profiles.fetchProfession(ask({ favor_languages: [19] }, amira)));

@@ -18,12 +18,15 @@ const isPublic = ({ residents }: World, member: Member): boolean =>
   residents.has(member) || Boolean(member.created_channel_at);
 
 /** Whom the member would like to meet: first those in the spotlight, then those who were here last. */
-export const fitting = (world: World, me: Member, wishes: Wishes = me): Member[] =>
-  sortedBy(
+export function fitting(world: World, me: Member, wishes: Wishes = me): Member[] {
+  // By a clock that goes on meanwhile, residents would stand in another order on each page, and some on none.
+  const now = world.clock.now();
+  return sortedBy(
     visibleTo(world, me).filter((member) => isPublic(world, member) && fits(world, member, wishes)),
     (member) =>
-      world.spotlights.running(member) ? Number.NEGATIVE_INFINITY : -world.lastActive(member),
+      world.spotlights.running(member) ? Number.NEGATIVE_INFINITY : -world.lastActive(member, now),
   );
+}
 
 /** Whom the member looks for as a partner where the request wants that, else whom the request names. */
 function filterOf({ me, has, number, numbers, flag }: ApiRequest): Wishes {

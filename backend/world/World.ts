@@ -148,9 +148,9 @@ export class World {
   midnight = (): string => this.clock.text(new Date(this.clock.now()).setUTCHours(24, 0, 0, 0));
 
   /** When the member was last seen. Residents are never far. */
-  lastActive = (member: Member): number => {
+  lastActive = (member: Member, now = this.clock.now()): number => {
     const at = this.active.get(member) ?? Date.parse(member.created_at);
-    return this.residents.has(member) ? Math.max(at, this.clock.now() - RESIDENTS_AWAY) : at;
+    return this.residents.has(member) ? Math.max(at, now - RESIDENTS_AWAY) : at;
   };
 
   see(member: Member, at = this.clock.now()): void {
