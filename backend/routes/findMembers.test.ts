@@ -36,9 +36,7 @@ it('has everybody on one page, while time passes', () => {
   for (const resident of residents) world.residents.add(resident);
   const start = Date.now() + 600_000;
   let looks = 0;
-  const clock = jest
-    .spyOn(Date, 'now')
-    .mockImplementation(() => start + Math.floor(looks++ / 10));
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => start + Math.floor(looks++ / 10));
   const found = [0, 2, 4].flatMap((offset) =>
     names(profiles.fetchProfession(ask({ limit: 2, offset }))),
   );

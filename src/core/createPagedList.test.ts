@@ -98,6 +98,24 @@ it('asks for the rows that follow those that are here, until nothing comes', asy
   ]);
 });
 
+it('misses nobody when others leave the list between two pages, and brings back none who was removed', async () => {
+  let held = letters('abcdefghijklmnopqrstuvwxyz');
+  const list = createPagedList<Letter>({
+    fetch: async ({ offset, limit }) => held.slice(offset, offset + limit),
+    keyOf: ({ id }) => id,
+    limit: 20,
+  });
+  await list.load();
+  held = held.filter(({ id }) => id !== 'a' && id !== 'c');
+  // The service still lists this one.
+  list.remove('t');
+  await list.more();
+  const drawn = list.get().rows.map(({ id }) => id);
+  expect(drawn.join('')).toBe('abcdefghijklmnopqrsuvwxyz');
+  await list.more();
+  expect(list.get()).toMatchObject({ isAtEnd: true, rows: { length: 25 } });
+});
+
 it('loads on past rows that it does not show, and ends where a page repeats itself', async () => {
   const { list, newest, take, drawn } = openList();
   await take(list.load(), 'abc');

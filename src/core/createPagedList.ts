@@ -6,6 +6,7 @@ import {
   type PageRequest,
   type Paging,
   type PagingRules,
+  pageAfter,
   pagingBy,
 } from './paging';
 
@@ -57,7 +58,7 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
   }
 
   async function ask(part: 'all' | 'next', page: PageRequest): Promise<boolean> {
-    set(paging.begin(get(), part, page.limit));
+    set(paging.begin(get(), part, page));
     const { number } = get();
     try {
       const answer = await fetch(page);
@@ -80,8 +81,7 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
   async function more(): Promise<boolean> {
     const { next, running, isAtEnd, rows } = get();
     if (!next || running || isAtEnd) return false;
-    const { offset, cursor } = next;
-    const hasCome = await request('next', { limit, offset, ...(cursor && { cursor }) });
+    const hasCome = await request('next', pageAfter(next, limit));
     return hasCome && get().rows.length === rows.length ? more() : hasCome;
   }
 

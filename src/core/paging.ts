@@ -29,10 +29,8 @@ interface Next {
   last: ReadonlySet<string>;
 }
 
-interface Running<T> {
+interface Running<T> extends PageRequest {
   readonly part: Part;
-  /** How many rows were asked for. */
-  readonly limit: number;
   /** The list when the request began, and the changes since then. */
   readonly before: Pick<Paging<T>, 'rows' | 'next' | 'isAtEnd'>;
   readonly changes: readonly Change<T>[];
@@ -58,6 +56,17 @@ export interface PagingRules<T> {
 }
 
 /**
+ * Whoever leaves a list makes the others move up, past the place where the next page would begin. So it begins with the
+ * last rows that are here: this part of them.
+ */
+const OVERLAP = 0.1;
+
+export const pageAfter = ({ offset, cursor }: Next, limit: number): PageRequest =>
+  cursor
+    ? { limit, offset, cursor }
+    : { limit, offset: offset - Math.floor(Math.min(limit, offset) * OVERLAP) };
+
+/**
  * The pure state machine of a paginated list. A reply holds the rows as they were when the request began, so whatever
  * has changed since is applied to it again.
  */
@@ -80,13 +89,13 @@ export function pagingBy<T>({
     return [...rows.values()];
   }
 
-  function begin(state: Paging<T>, part: Part, limit: number): Paging<T> {
+  function begin(state: Paging<T>, part: Part, page: PageRequest): Paging<T> {
     const { rows, next, isAtEnd } = state;
     return {
       ...state,
       failure: undefined,
       number: state.number + 1,
-      running: { part, limit, before: { rows, next, isAtEnd }, changes: [] },
+      running: { ...page, part, before: { rows, next, isAtEnd }, changes: [] },
     };
   }
 
@@ -120,12 +129,14 @@ export function pagingBy<T>({
     const { running } = state;
     if (!running || state.number !== number) return state;
     const { rows: page, cursor } = 'rows' in answer ? answer : { rows: answer, cursor: null };
-    const { part, before } = running;
+    const { part, offset, before } = running;
     const loaded = page.filter(isWhole);
-    const [held, offset] = part === 'next' ? [before.rows, before.next?.offset ?? 0] : [[], 0];
+    const [held, last] = part === 'next' ? [before.rows, before.next?.last] : [[]];
     const inPlace = held.filter((row) => !isEarly(row));
+    // What was on the page before, and is here no more, has been removed.
+    const added = loaded.filter((row) => shows(row) && !last?.has(key(row)));
     const taken: Paging<T> = {
-      rows: join(inPlace, loaded.filter(shows), before.rows.filter(isEarly)),
+      rows: join(inPlace, added, before.rows.filter(isEarly)),
       status: 'ready',
       isAtEnd: 'rows' in answer ? !cursor : isEnd(running, page),
       number,

@@ -44,8 +44,8 @@ it('asks again for whatever was refused, and misses nobody', async () => {
   online.mockRejectedValueOnce(new Error('offline'));
   expect(await list.more()).toBe(false);
   await list.more();
-  expect(offsets()).toEqual([0, 0, 36, 36]);
-  expect(ids('starAll')).toHaveLength(72);
+  expect(offsets()).toEqual([0, 0, 33, 33]);
+  expect(ids('starAll')).toHaveLength(69);
 });
 
 it('sends the filter within its bounds, with the languages of the member until they choose some', async () => {
@@ -98,7 +98,7 @@ it('counts no promoted members when it asks for the next page', async () => {
   jest.spyOn(client, 'fetchPromoteUserList').mockResolvedValue(promoted);
   await starList('starAll').start();
   await starList('starAll').more();
-  expect(offsets()).toEqual([0, 36]);
+  expect(offsets()).toEqual([0, 33]);
   expect(ids('starAll').slice(0, 4)).toEqual([7, 8, 100, 101]);
 });
 

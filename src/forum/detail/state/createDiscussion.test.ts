@@ -66,7 +66,7 @@ it('shows a new comment last, also while those before it still come, each of the
   expect(shown(discussion).slice(-2)).toEqual(['50', 'Nice']);
   await discussion.remove(3);
   await discussion.comments.more();
-  expect(shown(discussion).slice(-2)).toEqual(['100', 'Nice']);
+  expect(shown(discussion).slice(-2)).toEqual(['96', 'Nice']);
   await discussion.comments.more();
   expect(shown(discussion)).toEqual(held.map(({ message }) => message));
   expect(post().comments_count).toBe(110);
