@@ -69,18 +69,23 @@ it('pages back without gap or repetition, whatever is written meanwhile', async 
   expect(fetchRoom).toHaveBeenLastCalledWith({ room_id: id, limit: 50, offset: 51 });
 });
 
-it('keeps of a lively evening the newest entries, and pages back to the others', async () => {
+it('keeps of a lively evening the newest entries, and pages back to the others while more come', async () => {
   const { id, model, write } = openRoom(10);
   await settle();
-  for (let number = 11; number <= 700; number += 1) {
-    write(`text ${number}`);
-    model.hear({ kind: 'message', id, message: `text ${number}`, user: friend } as never);
-  }
-  const texts = (count: number) =>
-    Array.from({ length: count }, (_, place) => `text ${700 - place}`);
-  expect(textsOf(model)).toEqual(texts(500));
-  await model.messages.more();
-  expect(textsOf(model)).toEqual(texts(550));
+  let count = 10;
+  const say = () => {
+    const message = `text ${++count}`;
+    write(message);
+    model.hear({ kind: 'message', id, message, user: friend } as never);
+  };
+  while (count < 700) say();
+  const newest = (most: number) =>
+    Array.from({ length: most }, (_, place) => `text ${count - place}`);
+  expect(textsOf(model)).toEqual(newest(500));
+  const older = model.messages.more();
+  say();
+  await older;
+  expect(textsOf(model)).toEqual(newest(551));
 });
 
 it('keeps what it has heard until the history has caught up', async () => {

@@ -47,7 +47,8 @@ export function createHistory(fetch: Fetch, isNew = false) {
 
     change(to: (rows: Messages) => Messages): void {
       const rows = to(get().rows);
-      const most = Math.max(KEPT, pagedBack);
+      // What is on its way joins the oldest entry here.
+      const most = isLoadingOlder ? rows.length : Math.max(KEPT, pagedBack);
       const kept = rows.filter(({ sending }, place) => place < most || sending);
       // The server has all others, and gives them back page by page.
       set(kept.length < rows.length ? { rows: kept, isWhole: false, isAtEnd: false } : { rows });
