@@ -66,3 +66,17 @@ test('the lists behind a mask open with the membership', async ({ backend, membe
   await expect(button(page, 'Unlock to view')).toHaveCount(0);
   await expect(button(page, /^Wave: /).first()).toBeVisible();
 });
+
+test('what is said of a host stands above their face, also where a press on it calls them', async ({
+  backend,
+  member,
+}) => {
+  const id = await idOf(backend, 'Drew');
+  const grid = { enabled: true, call_directly: true };
+  await backend.control('set', { id, fields: { premium_chat_grid_config: grid } });
+  const page = await member(id, { storage: onTheTab });
+  const face = button(page, /^Call: /).first();
+  const state = face.getByText(/^(Active|Busy)$/);
+  const [around, chip] = [await face.boundingBox(), await state.boundingBox()];
+  expect(chip && around && chip.y - around.y).toBeLessThan(20);
+});
