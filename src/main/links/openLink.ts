@@ -15,6 +15,7 @@ import { openSharedStream } from '@/live/openSharedStream';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { Mate } from '@/models/Mate';
 import { ModelMapper } from '@/models/ModelMapper';
+import { topNavigator } from '@/platform/navigator/navigator';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { layTab, openScreen, openTab } from '@/ui/opening';
 import { checkSurvey } from '../state/checkSurvey';
@@ -111,12 +112,12 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
     const host = await client.fetchProfessionUser(user_id, { view_from: 'star' }).catch(() => null);
     if (!host?.peepRoomName) return openTab('ollive', navigator);
     layTab('ollive', navigator);
-    joinAngelRadio(host, navigator);
+    joinAngelRadio(host, topNavigator());
   },
 
-  async [PNType.ShareLive]({ share_id = '' }, { navigator }) {
+  async [PNType.ShareLive]({ share_id = '' }) {
     const host = await client.fetchProfessionUserByShareId(share_id);
-    if (host) await openSharedStream(host, navigator);
+    if (host) await openSharedStream(host, topNavigator());
   },
 
   [PNType.ShareCampaign]: ({ campaignUrl = '' }) =>
@@ -139,9 +140,9 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
     EventBus.emit('spotlight_report');
   },
 
-  [PNType.SchoolEmailVerify](_, { navigator }) {
+  [PNType.SchoolEmailVerify]() {
     shrinkLiveRoom();
-    return editSchoolEmail(navigator);
+    return editSchoolEmail(topNavigator());
   },
   [PNType.SchoolEmailConfirm]: ({ id_token = '' }, { navigator }) =>
     confirmSchoolEmail(id_token, navigator),

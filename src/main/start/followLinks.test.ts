@@ -26,7 +26,8 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
 }));
 jest.mock('@/live/openLiveRoom', () => ({
   ...jest.requireActual('@/live/openLiveRoom'),
-  joinAngelRadio: ({ id }: User) => mockSeen.push(`room of ${id}`),
+  joinAngelRadio: ({ id }: User, navigator: Navigator) =>
+    mockSeen.push(navigator === mockNavigator ? `room of ${id}` : 'a room below what is open'),
 }));
 
 jest.mock('@/platform/navigator/navigator', () => ({
@@ -82,7 +83,7 @@ beforeEach(async () => {
   takeRoomStep('end');
   startWithTab(0);
   await storage.remove(Constants.DEEP_LINK_KEY);
-  screen = new MainScreen(mockNavigator);
+  screen = new MainScreen({ ...mockNavigator });
 });
 afterEach(() => {
   screen.close();
