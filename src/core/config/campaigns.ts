@@ -5,7 +5,7 @@ import { type Id, session } from '../session/state';
 import type { ActionBanner } from './banners';
 import { forLanguage, isKnown, isOpenOrWithin, isWithin, ofRegion } from './entries';
 
-export interface CampaignBubble {
+interface CampaignBubble {
   starts_at?: string;
   ends_at?: string;
   float_url?: string;

@@ -199,9 +199,6 @@ export function isOpen<N extends ViewName>(name: N, isSame: (props: Screens[N]) 
   return top?.screen === name && isSame(top.passProps as Screens[N]);
 }
 
-/** Whether a modal covers the screens below it. */
-export const hasModal = () => layers.stacks.length > 1;
-
 /** Opens screens over what is in view, also over a modal, which stays as it is. */
 export const topNavigator = () =>
   navigatorOf(visibleEntry(layers)?.id ?? 0, layers.stacks.at(-1)?.id ?? 0);
