@@ -157,6 +157,20 @@ it('leaves nothing open after a refusal, and closes the screen', async () => {
   expect([RadioManager.get(), ...phases()]).toEqual([undefined, 'none', None]);
 });
 
+it('gives up a room of which no voice ever comes, and says so', async () => {
+  jest.useFakeTimers();
+  answers(mockEngine.joinAgoraAsAudience);
+  RadioManager.open({ user: mina }, navigator);
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(phases()).toEqual(['joining', None]);
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect([mockExplain, navigator.close].map((fn) => fn.mock.calls.length)).toEqual([1, 1]);
+  expect(mockEngine.leaveAgoraRoom).toHaveBeenCalled();
+  expect(phases()).toEqual(['none', None]);
+  mockEngine.joinAgoraAsAudience.mockImplementation(async () => {});
+  jest.useRealTimers();
+});
+
 it('shows a room that was over before the member came as one that has ended', () => {
   RadioManager.open({ user: Object.assign(new User(), { id: 3 }) }, navigator);
   expect(RadioManager.get()).toBeUndefined();

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
 import { retryUntilAccepted } from '@/api/retry';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
@@ -28,6 +29,9 @@ import { enterVoice, leaveVoice } from './state/voice';
 /** Why a host's stream ended by itself. */
 export type CloseType =
   'close_by_app_mic_permission_turn_off' | 'close_by_app_mic_turn_off' | 'close_by_app_asleep';
+
+/** Some networks let no voices through. Until there are some, nobody hears of what the member writes either. */
+const VOICE_SECONDS = 30;
 
 type Parts = { [part: string]: (room: LiveRoom) => unknown };
 
@@ -73,7 +77,7 @@ async function enter(room: LiveRoom, { token, ...access }: Access): Promise<void
   setKeepScreenOn(true);
   // Listeners are muted until they take a seat.
   if (!isHost) CallEngine.sharedInstance().mute(true);
-  await enterVoice({ roomName, projectId, token }, isHost);
+  await rejectAfter(VOICE_SECONDS, enterVoice({ roomName, projectId, token }, isHost));
   if (!isCurrent(room)) return;
   takeRoomStep('enter');
   room.about.change({ phase: 'open' });
