@@ -15,6 +15,13 @@ interface AvatarProps {
 /** A person. The name beside it speaks for the picture. */
 export function Avatar({ source, size = 48, ring, online, blur }: AvatarProps) {
   const dot = Math.max(10, size / 4.5);
+  const picture = (
+    <Image
+      source={source}
+      blurRadius={blur}
+      style={[styles.picture, blur ? styles.veiled : null]}
+    />
+  );
   return (
     <View
       aria-hidden
@@ -24,7 +31,7 @@ export function Avatar({ source, size = 48, ring, online, blur }: AvatarProps) {
         ring !== undefined && { borderWidth: 2, padding: 2, borderColor: ring },
       ]}
     >
-      <Image source={source} blurRadius={blur} style={styles.picture} />
+      {blur ? <View style={styles.cut}>{picture}</View> : picture}
       {online && <View style={[styles.online, { width: dot, height: dot }]} />}
     </View>
   );
@@ -39,6 +46,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: surface.fill,
   },
+  cut: { flex: 1, overflow: 'hidden', borderRadius: radius.round },
+  // What is out of focus fades towards its edges, which lie outside.
+  veiled: { transform: [{ scale: 1.3 }] },
   online: {
     position: 'absolute',
     end: 0,

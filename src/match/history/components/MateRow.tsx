@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { getDayStamp } from '@/core/time/dates';
 import { anonymous } from '@/core/wording';
 import type { Mate } from '@/models/Mate';
 import { Pressable } from '@/platform/pressable';
+import { Avatar } from '@/ui/Avatar';
 import { AgeChip } from '@/ui/Chip';
 import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
@@ -15,25 +16,29 @@ import { textStyles } from '@/ui/textStyles';
 
 interface MateRowProps {
   mate: Mate;
-  /** How far the picture is out of focus. */
-  blur?: number;
   /** Of the name only the length is told. */
   isMasked?: boolean;
+  /** The picture is out of focus. */
+  isVeiled?: boolean;
   /** What came of the match, or what the member can do about it. */
   children: ReactNode;
   onPress?: () => void;
 }
 
 /** One match: whom, and when. */
-export function MateRow({ mate, blur = 0, isMasked = false, children, onPress }: MateRowProps) {
+export function MateRow({
+  mate,
+  isMasked = false,
+  isVeiled = isMasked,
+  children,
+  onPress,
+}: MateRowProps) {
   const { other, createdAt } = mate;
   if (!other) return null;
   return (
     <View style={styles.row}>
       <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.person}>
-        <View style={styles.frame}>
-          <Image source={faceOf(other)} blurRadius={blur} style={styles.picture} />
-        </View>
+        <Avatar source={faceOf(other)} size={PICTURE} blur={isVeiled ? BLUR : undefined} />
         <View style={styles.texts}>
           <View style={styles.line}>
             <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
@@ -76,6 +81,8 @@ export const MateAction = ({ icon, label, busy, isQuiet, onPress }: MateActionPr
 
 const { space, surface, touch } = getTheme();
 const PICTURE = 56;
+/** Nobody is known by it, and the colours are still a person's. */
+const BLUR = 10;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingEnd: space.l },
   person: {
@@ -86,8 +93,6 @@ const styles = StyleSheet.create({
     gap: space.m,
     paddingStart: space.l,
   },
-  frame: { overflow: 'hidden', borderRadius: PICTURE },
-  picture: { width: PICTURE, height: PICTURE, backgroundColor: surface.fill },
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   name: { flexShrink: 1 },

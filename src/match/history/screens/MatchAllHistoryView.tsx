@@ -22,7 +22,6 @@ const news: { readonly [state: number]: string } = {
   [Notmatch]: Strings.matchAllHistory_waiting,
   [Success]: Strings.matchHistoryView_match,
 };
-const BLUR = 30;
 
 /** Every match that has not become a friendship, where friendship has its price. */
 export default function MatchAllHistoryView({
@@ -63,7 +62,7 @@ export default function MatchAllHistoryView({
           const { id = 0, matchState = 0 } = mate;
           const isSending = sameId(sendingId, id);
           return (
-            <MateRow mate={mate} blur={BLUR} onPress={isSending ? undefined : () => open(mate)}>
+            <MateRow mate={mate} isVeiled onPress={isSending ? undefined : () => open(mate)}>
               {matchState === Undecided ? (
                 <MateAction
                   icon="icon_heart"

@@ -25,7 +25,6 @@ const news: { readonly [state: number]: string } = {
   [Notmatch]: Strings.matchHistoryView_notMatch,
   [Success]: Strings.matchHistoryView_match,
 };
-const MASK_BLUR = 10;
 
 type Decision = 'yes' | 'no';
 
@@ -139,7 +138,6 @@ export default function MatchHistoryView({
         draw={(mate) => (
           <MateRow
             mate={mate}
-            blur={isMasked ? MASK_BLUR : 0}
             isMasked={isMasked}
             onPress={() => (isMasked ? upgrade() : open(mate))}
           >
