@@ -70,7 +70,7 @@ export default function RandomTextChatTimesUpView(
         }}
       >
         <View style={styles.card}>
-          <Stranger user={matchedUser} size={160} blur={10} />
+          <Stranger user={matchedUser} size={160} />
           <Text style={textStyles.large}>{anonymous('＊', name)}</Text>
           <View style={styles.row}>
             <View style={[styles.tag, { backgroundColor: genderColour(gender) }]}>

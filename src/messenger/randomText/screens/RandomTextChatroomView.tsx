@@ -9,12 +9,13 @@ import { serviceNow } from '@/core/time/serviceClock';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
-import { anonymous } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
+import { useKeyboardShown } from '@/platform/keyboard';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { useInView } from '@/platform/navigator/useInView';
 import { Icon } from '@/ui/Icon';
+import { dusk } from '@/ui/light';
 import { BarButton } from '@/ui/navbar/BarButton';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { centred, textStyles } from '@/ui/textStyles';
@@ -58,6 +59,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
   const { roomId, endTime, matchedUser } = matchedData;
   useScreenTracking('RandomTextChatroomView');
   const { top } = useSafeAreaInsets();
+  const isWriting = useKeyboardShown();
   const [model] = useState(
     () => new ChatroomViewModel({ kind: 'randomText', id: roomId }, { isStranger: true }),
   );
@@ -116,8 +118,12 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
           <Icon name="icon_close" />
         </BarButton>
         <View style={styles.stranger}>
-          <Stranger user={matchedUser} size={28} blur={5} />
-          <Text style={textStyles.title}>{anonymous('*', matchedUser.name)}</Text>
+          <View style={styles.light} />
+          {/* Whoever writes needs the room for what is written. */}
+          <Stranger user={matchedUser} size={isWriting ? 44 : 88} />
+          <Text role="timer" style={[styles.time, seconds < HURRY_SECONDS && styles.hurry]}>
+            {secondFormatter(seconds)}
+          </Text>
         </View>
         <BarButton
           label={Strings.setttingMoreTitle}
@@ -126,9 +132,6 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
           <Icon name="icon_more" />
         </BarButton>
       </View>
-      <Text role="timer" style={[styles.time, seconds < HURRY_SECONDS && styles.hurry]}>
-        {secondFormatter(seconds)}
-      </Text>
       <View style={styles.chat}>
         <ChatProvider value={chat}>
           <MessageList messages={rows} head={<Welcome />} />
@@ -141,7 +144,9 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
 
 const Welcome = () => (
   <View style={styles.welcome}>
-    <Text style={[textStyles.title, centred]}>{Strings.randomTextChatRoomStartTitle}</Text>
+    <Text role="heading" style={[textStyles.title, centred]}>
+      {Strings.randomTextChatRoomStartTitle}
+    </Text>
     <Text style={[textStyles.small, centred]}>{Strings.randomTextChatRoomStartDesc}</Text>
   </View>
 );
@@ -150,14 +155,14 @@ const { space, radius, olNight, surface } = getTheme();
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
     justifyContent: 'space-between',
     paddingHorizontal: space.s,
   },
-  stranger: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  stranger: { alignItems: 'center', gap: space.s, paddingTop: space.s },
+  light: { position: 'absolute', top: -208, width: 520, height: 520, ...dusk },
   time: {
     ...textStyles.strong,
-    alignSelf: 'center',
     paddingHorizontal: space.m,
     borderWidth: 1,
     borderColor: surface.line,
