@@ -27,6 +27,11 @@ it.each<[string, Asked, string]>([
 
 const refused = { ...sizes('bare'), review_status: 'rejected' as const };
 
+it('is drawn as large as it is seen', () => {
+  const large = faceOf({ id: 31, gender: true }, 'profile', 'large');
+  expect(large).toBe(ImageAssets.face_man15_large);
+});
+
 it.each<[string, Asked[0], PictureName]>([
   ['a woman', { id: 16, gender: false }, 'pic1'],
   ['another woman', { id: 31, gender: false }, 'face_woman15'],

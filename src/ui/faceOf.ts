@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import type { Id } from '@/core/session/state';
 import type { Picture } from '@/models/Picture';
 import type { User } from '@/models/User';
-import { ImageAssets, type PictureName } from './images';
+import { type DrawnFace, ImageAssets } from './images';
 
 /** Whose face it is: a member's record, or as much of one as the service has sent. */
 export interface Faced {
@@ -14,21 +14,24 @@ export interface Faced {
   picture?: Picture;
 }
 
+type Size = 'small' | 'card' | 'large';
+
 /** By whom a member is seen: on their profile, in a friend's messages, or by people whom they have just met. */
 const seen = { profile: 'profilePicture', friend: 'clearPicture', stranger: 'picture' } as const;
 
-const drawn = (first: PictureName, kind: 'woman' | 'man') => [
+const drawn = (first: DrawnFace, kind: 'woman' | 'man') => [
   first,
-  ...Array.from({ length: 15 }, (_, i) => `face_${kind}${i + 1}` as PictureName),
+  ...Array.from({ length: 15 }, (_, i) => `face_${kind}${i + 1}` as DrawnFace),
 ];
 const women = drawn('pic1', 'woman');
 const men = drawn('pic2', 'man');
 
 /** Who has no picture gets a drawn one, and always the same. */
-function drawnFace({ id, gender }: Faced): ImageSourcePropType {
-  if (gender == null) return ImageAssets.img_avatar_default;
+function drawnFace({ id, gender }: Faced, size: Size): ImageSourcePropType {
   const faces = gender ? men : women;
-  return ImageAssets[faces[(Number(id) || 0) % faces.length] ?? 'pic1'];
+  const chosen = faces[(Number(id) || 0) % faces.length] ?? 'pic1';
+  const face = gender == null ? 'img_avatar_default' : chosen;
+  return ImageAssets[size === 'large' ? (`${face}_large` as const) : face];
 }
 
 const isHidden = ({ review_status }: Picture) =>
@@ -47,10 +50,10 @@ export const hasRefusedPicture = (member?: Pick<User, 'profilePicture' | 'profil
 export function faceOf(
   member: Faced | undefined,
   by: keyof typeof seen = 'profile',
-  size: 'small' | 'card' | 'large' = 'small',
+  size: Size = 'small',
 ): ImageSourcePropType {
   const picture = member?.[seen[by]];
-  if (!picture || isHidden(picture)) return drawnFace(member ?? {});
+  if (!picture || isHidden(picture)) return drawnFace(member ?? {}, size);
   const { thumb, normal, medium, url } = { ...picture, ...picture.asset };
   const sizes = {
     small: [thumb?.url, normal?.url, url],
@@ -59,5 +62,5 @@ export function faceOf(
   };
   const uri = sizes[size].find(Boolean);
   // A picture that changes gets another address.
-  return uri ? { uri, cache: 'force-cache' } : drawnFace(member ?? {});
+  return uri ? { uri, cache: 'force-cache' } : drawnFace(member ?? {}, size);
 }

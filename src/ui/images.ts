@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
 import { artwork } from '@/platform/artwork';
-import type { PictureName } from '../../assets/pictures/pictures';
+import type { DrawnFace, PictureName } from '../../assets/pictures/pictures';
 
-export type { PictureName };
+export type { DrawnFace, PictureName };
 
 /** The app's built-in pictures by name. */
 export const ImageAssets = artwork;
