@@ -24,19 +24,22 @@ export function Pastime({ navigator, buttonClickEvent }: PastimeProps) {
   return (
     <View style={styles.area}>
       <Ember />
-      {showGameEntry('match') ? (
-        <Games />
-      ) : user?.waitingGallery?.enabled ? (
-        <WaitingGallery navigator={navigator} buttonClickEvent={buttonClickEvent} />
-      ) : user?.isMatchLiveAvailable() ? (
-        <HotStreams />
-      ) : (
-        <AdLineup />
-      )}
+      <View style={styles.things}>
+        {showGameEntry('match') ? (
+          <Games />
+        ) : user?.waitingGallery?.enabled ? (
+          <WaitingGallery navigator={navigator} buttonClickEvent={buttonClickEvent} />
+        ) : user?.isMatchLiveAvailable() ? (
+          <HotStreams />
+        ) : (
+          <AdLineup />
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  area: { flex: 1, justifyContent: 'center' },
+  things: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
 });

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { FlatList, Image, StyleSheet, Text } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
@@ -15,29 +15,26 @@ interface PictureCard {
 
 interface PictureGridProps {
   cards: readonly PictureCard[];
-  /** Of a card's width. */
+  /** In shares of a card's width, at least: few cards take all the room that there is. */
   height: number;
   onPress: (index: number) => void;
 }
 
 const FEWEST = 2;
+/** In shares of a card's width. */
+const HIGHEST = 1.8;
 
 /** Pictures in two columns. One alone makes no grid. */
 export function PictureGrid({ cards, height, onPress }: PictureGridProps) {
   if (cards.length < FEWEST) return <NightPicture />;
   return (
-    <FlatList
-      data={cards}
-      numColumns={2}
-      keyExtractor={({ key }) => key}
-      style={styles.list}
-      columnWrapperStyle={styles.row}
-      contentContainerStyle={styles.rows}
-      renderItem={({ item: { picture, title, note }, index }) => (
+    <ScrollView style={styles.list} contentContainerStyle={styles.cards}>
+      {cards.map(({ key, picture, title, note }, index) => (
         <Tappable
+          key={key}
           aria-label={title || note ? undefined : Strings.picture}
           onPress={() => onPress(index)}
-          style={[styles.card, { height: WIDTH * height }]}
+          style={[styles.card, { minHeight: WIDTH * height }]}
         >
           <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} />
           {(title || note) && (
@@ -45,7 +42,7 @@ export function PictureGrid({ cards, height, onPress }: PictureGridProps) {
               colors={['rgba(10,10,12,0)', 'rgba(10,10,12,0.88)']}
               style={styles.foot}
             >
-              <Text numberOfLines={1} style={textStyles.strong}>
+              <Text numberOfLines={2} style={textStyles.strong}>
                 {title}
               </Text>
               {note && (
@@ -56,8 +53,8 @@ export function PictureGrid({ cards, height, onPress }: PictureGridProps) {
             </LinearGradient>
           )}
         </Tappable>
-      )}
-    />
+      ))}
+    </ScrollView>
   );
 }
 
@@ -65,10 +62,17 @@ const { space, radius, surface } = getTheme();
 const WIDTH = (ww - 2 * space.l - space.m) / 2;
 const styles = StyleSheet.create({
   list: { flex: 1, marginBottom: space.m },
-  rows: { gap: space.m, padding: space.l },
-  row: { gap: space.m },
+  cards: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'stretch',
+    gap: space.m,
+    padding: space.l,
+  },
   card: {
     width: WIDTH,
+    maxHeight: WIDTH * HIGHEST,
     justifyContent: 'flex-end',
     overflow: 'hidden',
     borderRadius: radius.l,
