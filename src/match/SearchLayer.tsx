@@ -6,7 +6,7 @@ import { MatchingBubble } from './components/MatchingBubble';
 import { Raised } from './components/Raised';
 import { MatchManager } from './MatchManager';
 import WaitingScreen from './screens/WaitingScreen';
-import { isSeeking } from './state/line';
+import { isFirst, isSeeking } from './state/line';
 import { FastLineupStatus } from './state/MatchTabEnums';
 import { minimizeWaitingView, useWaitingView } from './state/waitingView';
 
@@ -15,7 +15,9 @@ export default function SearchLayer({ navigator }: { navigator: Navigator }) {
   const { usePart } = MatchManager.shareInstance();
   const seeks = usePart(isSeeking);
   const isJoining = usePart(({ phase }) => phase === 'joining');
-  const isBoostOffered = usePart((line) => line.fastLineupStatus === FastLineupStatus.Show);
+  const isBoostOffered = usePart(
+    (line) => line.fastLineupStatus === FastLineupStatus.Show && !isFirst(line),
+  );
   const isElsewhere = useSelectedTab() !== 'match';
   const isUp = useWaitingView();
   const isListening = useIsListening();

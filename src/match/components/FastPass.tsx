@@ -12,7 +12,9 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '@/ui/Tappable';
 import { centred, textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
+import { isFirst } from '../state/line';
 import { FastLineupStatus } from '../state/MatchTabEnums';
+import { useSocketConnected } from '../state/useSocketConnected';
 import { boostHintOf, clockHintOf, waitedSince } from '../state/waitingTexts';
 
 /** How the boost button looks in each state of the fast pass. */
@@ -55,14 +57,17 @@ function useFreeBoosts(): number {
 /** The way to the front of the line, with a clock above it where the service wants one. */
 export function FastPass({ navigator }: { navigator: Navigator }) {
   const manager = MatchManager.shareInstance();
-  const { phase, hint, isGroup, fastLineupStatus } = manager.use();
+  const line = manager.use();
+  const { phase, hint, isGroup, fastLineupStatus } = line;
+  const isConnected = useSocketConnected();
   // Only with a place in the line it is known whether the member can get on faster.
-  const status = phase === 'waiting' ? fastLineupStatus : FastLineupStatus.Sending;
+  const status = phase === 'waiting' && isConnected ? fastLineupStatus : FastLineupStatus.Sending;
   const freeBoosts = useFreeBoosts();
   const { enableSpeedUp, gender, matchRadarConfig } = useUser() ?? {};
   const hasClock = Boolean(matchRadarConfig?.display_timer);
   const waiting = { hint, isGroup, isMan: Boolean(gender) };
-  const isOffered = enableSpeedUp && !isGroup;
+  const isOfUse = fastLineupStatus !== FastLineupStatus.Show || !isFirst(line);
+  const isOffered = enableSpeedUp && !isGroup && isOfUse;
 
   const { fill, textOpacity, text } = FP_CONFIG[status];
   const canPress = status === FastLineupStatus.Show;

@@ -5,6 +5,7 @@ import { useUser } from '@/core/useUser';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { centred, textStyles } from '@/ui/textStyles';
 import { hintAt } from '../state/hintAt';
+import { useSocketConnected } from '../state/useSocketConnected';
 
 const CHANGE_MS = 3_000;
 const coming = { animate: { translateY: 18, opacity: 0 }, duration: 500 };
@@ -13,9 +14,11 @@ const coming = { animate: { translateY: 18, opacity: 0 }, duration: 500 };
 export function WaitingHints() {
   const { enable, hints = [], first_hint = '' } = useUser()?.matchRadarConfig ?? {};
   const [changes, setChanges] = useState(0);
+  const isConnected = useSocketConnected();
   useTurns(setChanges, enable && hints.length > 0 ? CHANGE_MS : undefined);
-  if (!enable) return null;
-  const text = hintAt(changes, hints, first_hint);
+  if (!enable || !(first_hint || hints.length > 0)) return null;
+  // They speak of somebody who is about to come.
+  const text = isConnected ? hintAt(changes, hints, first_hint) : '';
   return (
     <View style={styles.band}>
       <Entering key={text} entrance={coming} settles>

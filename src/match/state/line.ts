@@ -36,6 +36,9 @@ export const idle: Line = {
 
 export const isSeeking = ({ phase }: Line) => phase !== 'idle' && phase !== 'starting';
 
+/** Nobody stands before the member, so that no boost would help. */
+export const isFirst = ({ hint }: Line) => hint?.number === 1;
+
 /** A match record as the server sent it. */
 export type FoundMate = { id?: number | string } & Record<string, unknown>;
 

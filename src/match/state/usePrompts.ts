@@ -10,6 +10,7 @@ import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { ImageAssets } from '@/ui/images';
 import { MatchManager } from '../MatchManager';
+import { isFirst } from './line';
 import { type MatchSteps, useMatchSteps } from './matchSteps';
 
 const PATIENCE_MS = 90_000;
@@ -36,7 +37,12 @@ export function usePrompts(navigator: Navigator): void {
     const isElsewhere =
       (await KivoLiveManager.shareInstance().isWatchingLive()) ||
       MatchManager.shareInstance().isBGWaiting();
-    if (isElsewhere || callState !== CallState.Seeking) return;
+    if (
+      isElsewhere ||
+      isFirst(MatchManager.shareInstance().get()) ||
+      callState !== CallState.Seeking
+    )
+      return;
     Vibration.vibrate(BUZZ_MS);
     isAsking.current = true;
     const speedUp = () => {
