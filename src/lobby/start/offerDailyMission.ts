@@ -1,5 +1,6 @@
 import type { Mission } from '@/api/routes/rewards';
 import { EventBus } from '@/core/EventBus';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
@@ -19,16 +20,17 @@ forgetAtLogout(() => {
 const loadDialog = () => import('../components/DailyMission');
 
 /** Asks beforehand: on the live tab an answer would come up under a finger that goes for a room. */
-export async function prepareDailyMission(): Promise<void> {
+export async function prepareDailyMission(screen: MainScreen): Promise<void> {
   if (!session.user?.loginMissionEnabledConfig?.enabled || known?.day === today()) return;
   const [mission] = await Promise.all([missionDue('app_login'), loadDialog()]);
-  known = { day: today(), mission };
+  // It belongs to whoever has signed out meanwhile.
+  if (screen.isOpen) known = { day: today(), mission };
 }
 
 /** Pearls for coming every day, offered once. */
 export const offerDailyMission: Occasion = async (screen) => {
   if (known?.day !== today()) {
-    quietly(prepareDailyMission);
+    quietly(() => prepareDailyMission(screen));
     return false;
   }
   const { mission } = known;
