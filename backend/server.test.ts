@@ -376,3 +376,9 @@ it('loses or delays an answer after the work is done, and the history then tells
   expect(ownIn(await ask(history)).slice(-2)).toEqual([message, message]);
   expect(ownIn(await asked)).toHaveLength(ownIn(await ask(history)).length - 1);
 });
+
+it('tells whoever opens a page in words why there is none', async () => {
+  const page = await fetch(`${backend.origin}/forum/0`);
+  expect(page.headers.get('content-type')).toContain('text/html');
+  expect(await page.text()).toContain('<h1>This post does not exist.</h1>');
+});

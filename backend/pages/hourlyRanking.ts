@@ -30,7 +30,7 @@ const style = `<style>
     border-radius: 50%; background: var(--medal); color: #2a1016; font-size: 14px; }
   .first div { width: 100%; min-height: 88px; padding: 12px 8px; border-radius: 16px; background: var(--raised); }
   .first:nth-child(1) div { min-height: 112px; background: var(--fill); }
-  .first small { white-space: normal; word-break: keep-all; text-wrap: balance; display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: 2; }
+  .first small { white-space: normal; word-break: keep-all; display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: 2; }
 </style>`;
 
 const row = ({ host, title }: Stream, index: number) =>

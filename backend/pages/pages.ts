@@ -1,4 +1,5 @@
 import type { Handler } from '../http/ApiRequest';
+import { shownFace } from '../world/Member';
 import { aboutPearls } from './aboutPearls';
 import { accountPages } from './accountPages';
 import { clanPages } from './clanPages';
@@ -6,7 +7,7 @@ import { envelopePages } from './envelopePages';
 import { galleryPages } from './galleryPages';
 import { gamePages } from './gamePages';
 import { guidePages } from './guides';
-import { about, escapeHtml, htmlPage, sendToApp } from './htmlPage';
+import { about, escapeHtml, face, htmlPage, sendToApp } from './htmlPage';
 import { pearlPages } from './pearlPages';
 import { eventPage, seasonPages } from './seasonPages';
 import { streamPages } from './streamPages';
@@ -60,7 +61,10 @@ export const pages: Record<string, Handler> = {
     ),
   'GET /forum/{id}': ({ world, id }) => {
     const { author, title } = world.forum.withId(id);
-    return htmlPage(author.name ?? '', `<p>${escapeHtml(title)}</p>`);
+    return htmlPage(
+      author.name ?? '',
+      `${face(shownFace(author), 'head')}<p>${escapeHtml(title)}</p>`,
+    );
   },
   'GET /Web/event/2023/08_gift_exchange/': about(
     'wrapped-gift',

@@ -5,6 +5,7 @@ import { Router } from '../http/Router';
 import { pages } from '../pages/pages';
 import { planPages } from '../pages/planPages';
 import { signInPages } from '../pages/signInPages';
+import { withReasons } from '../pages/withReasons';
 import type { World } from '../world/World';
 import { account } from './account';
 import { ads } from './ads';
@@ -86,9 +87,7 @@ export function makeRouter(world: World): Router {
   router.addAll({
     ...ads,
     ...files,
-    ...pages,
-    ...planPages,
-    ...signInPages,
+    ...withReasons({ ...pages, ...planPages, ...signInPages }),
     ...partners,
     ...media,
     ...giftFiles,

@@ -1,0 +1,23 @@
+import type { ApiRequest, Handler } from '../http/ApiRequest';
+import { Refusal } from '../world/Refusal';
+import { emblem, htmlPage } from './htmlPage';
+
+const sadCat = emblem('', '/drawn/img_dialog_wait_too_long_sad@3x.png');
+
+const readable = (handle: Handler) => async (request: ApiRequest) => {
+  try {
+    return await handle(request);
+  } catch (error) {
+    if (error instanceof Refusal) return htmlPage(error.message, sadCat);
+    throw error;
+  }
+};
+
+/** Whoever opens a page that is refused reads the reason on another one. What pages ask for themselves stays a record. */
+export const withReasons = (pages: Readonly<Record<string, Handler>>): Record<string, Handler> =>
+  Object.fromEntries(
+    Object.entries(pages).map(([route, handle]) => [
+      route,
+      route.startsWith('GET') ? readable(handle) : handle,
+    ]),
+  );
