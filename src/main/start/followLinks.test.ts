@@ -8,7 +8,7 @@ import { selectedTab, startWithTab } from '@/core/mainScreen/mainTabs';
 import { wantedStarList } from '@/core/mainScreen/wantedStarList';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
-import { loadStrings } from '@/i18n/Strings';
+import { loadStrings, Strings } from '@/i18n/Strings';
 import { MatchManager } from '@/match/MatchManager';
 import { User } from '@/models/User';
 import { emitDeviceEvent } from '@/platform/deviceEvents';
@@ -41,7 +41,8 @@ const mockNavigator = {
     mockSeen.push([screen, Object.values(passProps)[0]]),
   dismissAllModals: () => {},
   popToRoot: note('home'),
-  showInAppNotification: note('failure'),
+  showInAppNotification: ({ passProps }: { passProps: { message: string } }) =>
+    mockSeen.push(passProps.message),
 } as unknown as Navigator;
 
 const client = ApiClient.sharedInstance();
@@ -171,9 +172,9 @@ it('asks the server what a code stands for, and reports who opened what', async 
   expect(mockSeen).toEqual([['views.ProfileView', '42']]);
   expect(clicked.mock.calls).toEqual([[{ historyId: 'p1', device: 'android' }]]);
 
-  decode.mockRejectedValueOnce(new Error('offline'));
+  decode.mockRejectedValueOnce(new TypeError('undefined is not a function'));
   await open({ code: 'Xy7Q', tab: 'star' });
-  expect([selectedTab(), mockSeen.at(-1)]).toEqual(['match', 'failure']);
+  expect([selectedTab(), mockSeen.at(-1)]).toEqual(['match', Strings.tryAgainLater]);
 });
 
 it('does not wait for the member with calls and groups, but with everything else', async () => {

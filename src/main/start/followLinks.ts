@@ -4,6 +4,7 @@ import { type DeepLinkPayload, readLinkPath } from '@/core/DeepLinkParser';
 import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
+import { reasonOf } from '@/core/reasonOf';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { isIOS, os } from '@/platform/os';
@@ -49,8 +50,7 @@ async function open({ additionalData }: DeepLinkPayload, screen: MainScreen): Pr
     report(keys);
     await lead(classify(keys), keys, screen);
   } catch (error) {
-    const { message } = error as Error;
-    if (screen.isOpen) showNotice(screen.navigator, 'dangerous', message, NOTICE_SECONDS);
+    if (screen.isOpen) showNotice(screen.navigator, 'dangerous', reasonOf(error), NOTICE_SECONDS);
   }
 }
 
