@@ -18,13 +18,12 @@ test('a face leads to its profile at once, and one press follows them once', asy
   const idOf = await idsOf(backend);
   const fields = { online_bar: { display: true, intent: 'profile' } };
   await backend.control('set', { id: idOf('Sam'), fields });
-  const page = await member(idOf('Sam'));
+  // Only one of those who are online speaks Thai.
+  const storage = { STAR_FILTER_KEY: JSON.stringify({ filterLanguages: [26] }) };
+  const page = await member(idOf('Sam'), { storage });
   const release = await hold(page, '**/api/professions/*view_from=star_list*');
-  const faces = button(page, /^(Mia|Theo|Noah|Emma|Lucas|Jason|Anya|Marco)$/);
-  const name = (await faces.first().getAttribute('aria-label')) ?? '';
-  // The others may change places meanwhile.
-  await button(page, name).first().click();
-  await expect(title(page, name)).toBeVisible();
+  await button(page, 'Ploy').click();
+  await expect(title(page, 'Ploy')).toBeVisible();
   await expect(button(page, 'Wave')).toBeHidden();
   release();
   await expect(button(page, 'Wave')).toBeVisible();
