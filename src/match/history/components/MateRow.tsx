@@ -82,7 +82,7 @@ export const MateAction = ({ icon, label, busy, isQuiet, onPress }: MateActionPr
 const { space, surface, touch } = getTheme();
 const PICTURE = 56;
 /** Nobody is known by it, and the colours are still a person's. */
-const BLUR = 10;
+const BLUR = 6;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingEnd: space.l },
   person: {
