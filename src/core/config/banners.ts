@@ -61,7 +61,7 @@ function isForMember({ display_at, gender }: ActionBanner): boolean {
 }
 
 /** An entry that cannot be read means that the list is damaged: then none of it is shown. */
-function readable(banners: () => ActionBanner[] | undefined): ActionBanner[] {
+function allOrNone(banners: () => ActionBanner[] | undefined): ActionBanner[] {
   try {
     return banners() ?? [];
   } catch {
@@ -70,7 +70,7 @@ function readable(banners: () => ActionBanner[] | undefined): ActionBanner[] {
 }
 
 const getAngelLiveActionBanner = () =>
-  readable(() =>
+  allOrNone(() =>
     session.config?.angel_live_action_banner
       ?.filter(isLive(NEWEST_ACTION_BANNER))
       .filter(isForMember),
@@ -78,7 +78,7 @@ const getAngelLiveActionBanner = () =>
 
 /** Those that name no language are for everybody. */
 export const getScheduleBanner = () =>
-  readable(() =>
+  allOrNone(() =>
     session.config?.schedule_banner
       ?.filter(isLive(NEWEST_SCHEDULE_BANNER))
       .filter(
