@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   alone: { flexDirection: 'row', alignItems: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   amount: { alignSelf: 'flex-start', fontVariant: ['tabular-nums'] },
-  action: { minHeight: touch, paddingHorizontal: space.l },
+  action: { minHeight: touch, paddingHorizontal: space.m },
   words: { fontSize: type.small, lineHeight: 20 },
 });
