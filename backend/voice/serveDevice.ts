@@ -102,6 +102,8 @@ export function serveDevice(
         line = next;
         seen = '[]';
         const answer = await next.answer(String(sdp)).catch(() => undefined);
+        // A newer offer has closed this one, and is answered by itself.
+        if (line !== next) return undefined;
         // Nobody but the device can have spoilt its offer.
         if (answer === undefined) device.disconnect(true);
         // The videos are told after the answer, which says where they arrive.
@@ -125,9 +127,11 @@ export function serveDevice(
       disconnect(reason) {
         forgetToken();
         line?.close();
-        if (guest) relay.lose(guest);
+        const lost = guest;
+        if (!lost) return;
+        relay.lose(lost);
         const hasLeft = String(reason) === 'client namespace disconnect';
-        setTimeout(() => guest && relay.leaveAll(guest), hasLeft ? 0 : PATIENCE_MS);
+        setTimeout(() => relay.leaveAll(lost), hasLeft ? 0 : PATIENCE_MS);
       },
     },
     String,
