@@ -72,9 +72,13 @@ export default function RewardView({ navigator }: ScreenProps<'views.RewardView'
                 <Text style={[textStyles.small, styles.earn]}>{Strings.rewardCan}</Text>
               </View>
               <Group>
-                {favours.map((favour) => {
+                {favours.map((favour, place) => {
                   const Row = favour.type === 'ad' ? VideoRow : FavourRow;
-                  return <Row key={favour.type} favour={favour} onPress={() => begin(favour)} />;
+                  return (
+                    <View key={favour.type} style={place > 0 && styles.next}>
+                      <Row favour={favour} onPress={() => begin(favour)} />
+                    </View>
+                  );
                 })}
               </Group>
             </ScrollView>
@@ -86,10 +90,11 @@ export default function RewardView({ navigator }: ScreenProps<'views.RewardView'
   );
 }
 
-const { space, touch } = getTheme();
+const { space, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   page: { gap: space.m, padding: space.l },
   head: { flexDirection: 'row', alignItems: 'flex-end', gap: space.m },
   title: { flex: 1 },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: surface.line },
   earn: { paddingEnd: space.l, color: GOLD },
 });
