@@ -24,6 +24,7 @@ import {
 } from 'firebase/database';
 import type { Member } from '../../world/Member';
 import { startService } from '../startService';
+import { plainClient } from './plainClient';
 
 type Service = Awaited<ReturnType<typeof startService>>;
 let service: Service;
@@ -75,6 +76,23 @@ it('brings a value from one member to another, who also sees the first one go of
   await value(bob.at('member', `${path}/in`), (online) => online === false);
   service.world.relations.set('block', ann.member, bob.member);
   await expect(get(bob.at('member', path))).rejects.toThrow('Permission denied');
+});
+
+it('lets no lost connection say that its device is offline, which is back by another one', async () => {
+  const { databases, origin, world } = service;
+  const { id } = world.members.add();
+  const p = `/users/${id}/online/in`;
+  const connect = (last?: string) =>
+    plainClient(origin, { instance: 'member', cred: world.idTokens.issue(id), last });
+  const lost = await connect();
+  await lost.ask('o', { p, d: false });
+  const next = await connect(lost.session);
+  await next.ask('p', { p, d: true });
+  // Only now would the service miss it.
+  lost.close();
+  await next.ask('s', {});
+  expect(databases.member.read(p)).toBe(true);
+  next.close();
 });
 
 it('counts every step of devices that count at the same time', async () => {

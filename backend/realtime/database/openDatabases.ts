@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Member } from '../../world/Member';
@@ -24,6 +25,7 @@ export function openDatabases(server: Server, world: World) {
 
   const clients = new WebSocketServer({ noServer: true });
   const owners = new Map<WebSocket, () => Member | undefined>();
+  const sessions = new Map<string, WebSocket>();
   // Whoever still has a session comes back.
   world.events.on('signedOut', ({ member }) => {
     for (const [client, owner] of owners) if (owner() === member) client.close();
@@ -39,16 +41,25 @@ export function openDatabases(server: Server, world: World) {
   server.on('close', () => clearInterval(pulse));
   server.on('upgrade', (request, socket, head) => {
     const [path, query] = (request.url ?? '').split('?');
-    const instance = new URLSearchParams(query).get('ns') as InstanceName;
+    const { ns, ls = '' } = Object.fromEntries(new URLSearchParams(query));
+    const instance = ns as InstanceName;
     if (path !== '/.ws' || !Object.hasOwn(databases, instance)) return;
     clients.handleUpgrade(request, socket, head, (client) => {
+      // A phone in another network has not closed its last connection, whose end would later say that it is offline.
+      sessions.get(ls)?.terminate();
+      const session = randomUUID();
+      sessions.set(session, client);
       alive.add(client);
       client.on('pong', () => alive.add(client));
-      client.on('close', () => owners.delete(client));
+      client.on('close', () => {
+        owners.delete(client);
+        sessions.delete(session);
+      });
       const owner = serveDatabase(client, {
         instance,
         database: databases[instance],
         host: request.headers.host ?? '',
+        session,
         world,
         refuses,
       });

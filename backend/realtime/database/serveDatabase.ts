@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { WebSocket } from 'ws';
 import { DEEPEST, plain } from '../../http/plain';
 import type { Member } from '../../world/Member';
@@ -36,6 +35,8 @@ interface Service {
   readonly database: Database;
   /** The address under which the client reached this service; it comes back to the one it is told. */
   readonly host: string;
+  /** The name of this connection, which the client tells with the next one. */
+  readonly session: string;
   readonly world: World;
   /** Whether a test wants this write to fail. */
   readonly refuses: (path: string) => boolean;
@@ -66,7 +67,7 @@ function readMessage(text: string): { t?: unknown; d?: unknown } {
 /** Speaks the realtime database's protocol with one client, until the connection ends. Answers who it is for. */
 export function serveDatabase(
   socket: WebSocket,
-  { instance, database, host, world, refuses }: Service,
+  { instance, database, host, session, world, refuses }: Service,
 ): () => Member | undefined {
   let member: Member | undefined;
   const listening = new Map<string, () => void>();
@@ -178,6 +179,6 @@ export function serveDatabase(
     });
   });
 
-  send('c', { t: 'h', d: { ts: database.now(), v: '5', h: host, s: randomUUID() } });
+  send('c', { t: 'h', d: { ts: database.now(), v: '5', h: host, s: session } });
   return () => member;
 }

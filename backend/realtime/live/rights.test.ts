@@ -1,10 +1,10 @@
 /** @jest-environment node */
 import { io } from 'socket.io-client';
-import { WebSocket } from 'ws';
 import { type Backend, startBackend } from '../../server';
 import { channelRight } from '../../voice/channelRights';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
+import { plainClient } from '../database/plainClient';
 
 /**
  * What members send who don't use the app: Ann hosts a live room, Bob is in it, and Eve has never come in. Their sockets
@@ -19,21 +19,8 @@ let room: Stream;
 type Device = Awaited<ReturnType<typeof device>>;
 
 async function device(member: Member) {
-  const socket = new WebSocket(`${backend.origin.replace('http', 'ws')}/.ws?ns=live`);
-  const waiting = new Map<number, (answer: { s: string; d: unknown }) => void>();
-  let requests = 0;
-  const ask = (a: string, b: object) =>
-    new Promise<{ s: string; d: unknown }>((answer) => {
-      requests += 1;
-      waiting.set(requests, answer);
-      socket.send(JSON.stringify({ t: 'd', d: { r: requests, a, b } }));
-    });
-  socket.on('message', (text) => {
-    const { r, b } = JSON.parse(String(text)).d;
-    waiting.get(r)?.(b);
-  });
-  await new Promise((open) => socket.on('open', open));
-  await ask('auth', { cred: backend.world.idTokens.issue(member.id) });
+  const cred = backend.world.idTokens.issue(member.id);
+  const { ask, close } = await plainClient(backend.origin, { instance: 'live', cred });
   return {
     member,
     /** Answers what stands there then, or nothing when it was refused. */
@@ -47,7 +34,7 @@ async function device(member: Member) {
       const body = JSON.stringify({ token: member.token, ...fields });
       return (await fetch(`${backend.origin}${path}`, { method: 'POST', body })).json();
     },
-    close: () => socket.terminate(),
+    close,
   };
 }
 
