@@ -8,7 +8,8 @@ const COOKIE = 10;
 async function enterRoom(page: Page) {
   await mainTabs(page).getByRole('tab', { name: 'Live' }).click();
   await page.getByRole('button', { name: /Bedtime stories/ }).click();
-  await expect(page.getByText('Mic 2')).toBeVisible();
+  // A click that has to wait for its button scrolls to it in several ways, and one of them swipes to the next room.
+  await expect(button(page, 'Go On-Air')).toBeEnabled();
 }
 
 test('a gift in a live room is paid once, and goes to whom it was chosen for while they are there', async ({
