@@ -53,9 +53,13 @@ export class Voice {
   }
 
   private readonly webRTC = {
-    peerConnectionInit: (_configuration: unknown, id: number) => {
-      // By itself the library looks for a server outside, for seconds where names lead nowhere. No phone does.
-      const connection = new RTCPeerConnection({ iceServers: [], iceUseDefaultStunServer: false });
+    peerConnectionInit: ({ bundlePolicy }: RTCConfiguration, id: number) => {
+      const connection = new RTCPeerConnection({
+        bundlePolicy,
+        // By itself the library looks for a server outside, for seconds where names lead nowhere. No phone does.
+        iceServers: [],
+        iceUseDefaultStunServer: false,
+      });
       this.connections.set(id, connection);
       const tell = (event: string, state: object) =>
         this.native.tell(event, { pcId: id, ...state });

@@ -62,7 +62,8 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     // It would break this attempt, whose failure would bring the next one: a slow network would never come through.
     clearTimeout(pause);
     peer?.close();
-    const connection = new RTCPeerConnection();
+    // One way for all voices and videos. By itself a device first looks for one for each of them.
+    const connection = new RTCPeerConnection({ bundlePolicy: 'max-bundle' });
     peer = connection;
     offer(connection).catch(() => connection === peer && retry());
   }
