@@ -82,6 +82,13 @@ it('tells every message once and in order, and on entering only the newest', asy
   expect(texts(bob)).toEqual(['5']);
 });
 
+it('shows a host who is there, whatever a connection says that was lost before', async () => {
+  const state = `${nodeOf(await openRoom('Here'))}/online_state`;
+  await until(() => live().read(`${state}/online`));
+  live().set(state, { online: false });
+  await until(() => live().read(`${state}/online`));
+});
+
 it('loads of a long talk only the end', async () => {
   const room = await openRoom('Long');
   bob.firebase.leaveRadio();

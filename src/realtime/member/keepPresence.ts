@@ -1,6 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import type { User } from '@/models/User';
 import { type Place, SERVER_TIME, type Stop } from '../database/Place';
+import { showPresence } from '../database/showPresence';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -17,18 +18,19 @@ export function keepPresence(user: User, database: Place): Stop {
   const seeNow = () => online.child('last').set(SERVER_TIME);
   let timer: ReturnType<typeof setInterval> | undefined;
 
+  const stopShowing = showPresence(database, online.child('in'), () => {
+    online.child('in').setOnDrop(false);
+    online.child('in').set(true);
+  });
   const stopListening = database.child('.info/connected').listen((isConnected) => {
     clearInterval(timer);
-    if (isConnected) {
-      online.child('in').setOnDrop(false);
-      online.child('in').set(true);
-      seeNow();
-    }
+    if (isConnected) seeNow();
     EventBus.emit('FireBaseOnline', Boolean(isConnected));
     // Other members ask the presence service instead, which the main screen reports to.
     if (isConnected && !user.enableNewOnlineStatus) timer = setInterval(seeNow, LAST_ONLINE_MS);
   });
   return () => {
+    stopShowing();
     stopListening();
     clearInterval(timer);
   };

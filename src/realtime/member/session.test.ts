@@ -50,6 +50,9 @@ it('shows the member online while the app is seen or a room goes on, and offline
   const isOnline = (value: boolean) => until(() => read('online/in') === value);
   await ann.firebase.login(ann.user);
   await isOnline(true);
+  // The last word of a connection that was lost before.
+  service.databases.member.set(`users/${ann.member.id}/online/in`, false);
+  await isOnline(true);
   ann.setAppState('background');
   await isOnline(false);
   ann.setAppState('active');

@@ -2,6 +2,7 @@ import { EventBus } from '@/core/EventBus';
 import type { Id } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
 import { type Place, SERVER_TIME } from '../database/Place';
+import { showPresence } from '../database/showPresence';
 import { listenToDecorations } from '../decorations/listenToDecorations';
 import { countIn, countOut } from './counting';
 import { listenToMessages } from './listenToMessages';
@@ -107,8 +108,7 @@ export function updateRadioHostOnlineState(id: Id): void {
   const state = roomNode(id).child('online_state');
   openRoom()?.listeners.attach(
     'online state',
-    liveDatabase.child('.info/connected').listen((isConnected) => {
-      if (!isConnected) return;
+    showPresence(liveDatabase, state.child('online'), () => {
       state.setOnDrop({ online: false, offline_timestamp: SERVER_TIME });
       state.set({ online: true });
     }),
