@@ -133,4 +133,6 @@ test('two strangers write to each other, whatever time their phones show', async
   await button(sam, 'Send').click();
   await expect(alex.getByText('Who are you?')).toBeVisible();
   for (const page of [sam, alex]) await expect(timer(page)).toHaveText(/^02:\d\d$/);
+  await button(sam, 'Leave').click();
+  await expect(sam.getByRole('dialog')).toBeVisible();
 });
