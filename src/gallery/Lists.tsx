@@ -30,7 +30,7 @@ const states = {
     open(async ({ limit, offset }) => {
       await after(800);
       // The third page comes at the second attempt.
-      hasFailed = offset === 100 && !hasFailed;
+      hasFailed = Math.ceil(offset / limit) === 2 && !hasFailed;
       if (hasFailed) throw new Error('No connection');
       return people.slice(offset, Math.min(offset + limit, 170));
     }),
