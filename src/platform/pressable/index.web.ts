@@ -47,16 +47,31 @@ function cover({ parentElement }: Element) {
   pause.onfinish = () => glass.remove();
 }
 
-const watcher = new MutationObserver((changes) => {
-  // Within a drawing nothing can be pressed, and one that moves would have the page laid out for each of its pictures.
-  if (changes.every(({ target }) => target instanceof SVGElement)) return;
+/** The page has changed, and nobody has looked yet what stands there now. */
+let isDue = false;
+
+function compare() {
+  if (!isDue) return;
+  isDue = false;
   const now = look();
   if (!now || (now.button === standing?.button && now.meaning === standing.meaning)) return;
   standing = now;
   cover(now.button);
+}
+
+const watcher = new MutationObserver((changes) => {
+  // Within a drawing nothing can be pressed, and one that moves would have the page looked at for each of its pictures.
+  if (isDue || changes.every(({ target }) => target instanceof SVGElement)) return;
+  isDue = true;
+  // A look at each change would have the page laid out every time: it waits until that is done for the next picture.
+  new IntersectionObserver((_, drawn) => {
+    drawn.disconnect();
+    compare();
+  }).observe(document.body);
 });
 
 function letGo() {
+  isDue = false;
   watcher.disconnect();
   glass.remove();
 }
@@ -82,6 +97,8 @@ const WORDS = 'span[role=link], [dir][role=link]';
 addEventListener('keydown', ({ key, target }) => {
   if (key === 'Enter' && target instanceof HTMLElement && target.matches(WORDS)) target.click();
 });
+// A finger can be faster than the next picture.
+addEventListener('pointerdown', compare, true);
 addEventListener('click', follow, true);
 // Whoever scrolls moves the page under the finger by themselves.
 addEventListener('wheel', letGo, { capture: true, passive: true });
