@@ -68,9 +68,11 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   }, [newestOwn]);
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    setDrawDistance(AROUND);
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    setAway(contentSize.height - layoutMeasurement.height - contentOffset.y > AWAY);
+    const distance = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    // Until then only the list itself has scrolled, to its end.
+    if (distance > 1) setDrawDistance(AROUND);
+    setAway(distance > AWAY);
   }
 
   function endTouch(event: GestureResponderEvent) {

@@ -22,6 +22,12 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   const Bubble = bubbles[message.kind];
   const content = <Bubble message={message} isOwn={isOwn} />;
   const isApart = isNotice(message.kind);
+  const said = (
+    <View style={styles.row}>
+      {content}
+      {endsMinute && <EntryTime message={message} />}
+    </View>
+  );
   return (
     <View role="listitem" style={[styles.cell, (begins || isApart) && styles.begins]}>
       {day && <Text style={styles.day}>{day}</Text>}
@@ -41,17 +47,16 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
             </View>
           )}
         </>
-      ) : (
+      ) : isClan ? (
         <View style={styles.row}>
-          {isClan && <SenderPicture user={message.user} isShown={begins} />}
+          <SenderPicture user={message.user} isShown={begins} />
           <View>
-            {isClan && begins && <SenderName user={message.user} />}
-            <View style={styles.row}>
-              {content}
-              {endsMinute && <EntryTime message={message} />}
-            </View>
+            {begins && <SenderName user={message.user} />}
+            {said}
           </View>
         </View>
+      ) : (
+        said
       )}
     </View>
   );
