@@ -50,7 +50,8 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await button(sam, 'Most Active Viewers').click();
   await button(sam, 'Go On-Air').click();
   await button(sam, 'Close').click();
-  await expect(button(alex, 'cancel on-air request')).toBeVisible();
+  // His seat is there a moment before his voice is.
+  await expect(button(alex, 'Mute')).toBeVisible();
   // Whoever sits there stays.
   await button(alex, 'Minimize').click();
   await expect(alex.getByText('You cannot minimize the room while you are on-air.')).toBeVisible();
