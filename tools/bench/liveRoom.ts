@@ -28,6 +28,8 @@ export async function liveRoom(ground: Ground): Promise<Figures> {
     await page.getByRole('log').waitFor();
     await page.waitForTimeout(CALM_MS);
 
+    // No host answers ten guests a second.
+    backend.world.residentsTalk = false;
     const drawn = await watchPictures(page);
     await writeMessages(backend, stream, {
       node: 'messages_v2',

@@ -33,6 +33,8 @@ export class Database {
   private root: Node | undefined;
   private readonly listeners = new Set<Listener>();
   private pushes = 0;
+  /** Changes of which somebody still has to hear. What a listener writes in answer is told after what it has heard. */
+  private untold: Path[][] = [];
 
   constructor(readonly now: () => number) {}
 
@@ -48,7 +50,17 @@ export class Database {
       this.root = withNode(this.root, place, node);
       return place;
     });
-    for (const listener of [...this.listeners]) this.announce(listener, places);
+    this.untold.push(places);
+    if (this.untold.length === 1) this.tellAll();
+  }
+
+  private tellAll(): void {
+    try {
+      for (const places of this.untold)
+        for (const listener of [...this.listeners]) this.announce(listener, places);
+    } finally {
+      this.untold = [];
+    }
   }
 
   /** Adds a child under a key that sorts after all earlier ones. */

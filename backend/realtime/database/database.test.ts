@@ -24,6 +24,7 @@ import {
 } from 'firebase/database';
 import type { Member } from '../../world/Member';
 import { startService } from '../startService';
+import { Database } from './Database';
 import { plainClient } from './plainClient';
 
 type Service = Awaited<ReturnType<typeof startService>>;
@@ -149,6 +150,16 @@ it('tells who wants only some children what enters their window, and what has le
     first: ['+a', '-a', '+b'],
     middle: ['+b', '+c', '+bb'],
   });
+});
+
+it('tells each change once, in the order in which they were made, also when a listener writes in answer', () => {
+  const database = new Database(Date.now);
+  const told: unknown[] = [];
+  database.listen('talk', () => database.keepNewest('talk', 2));
+  database.listen('talk', ({ b }) => told.push(b.d), { l: 1, vf: 'r' });
+  for (const line of ['a', 'b', 'c']) database.set(`talk/${line}`, line);
+  expect(told).toEqual([null, { a: 'a' }, { a: null, b: 'b' }, { b: null, c: 'c' }]);
+  expect(database.read('talk')).toEqual({ b: 'b', c: 'c' });
 });
 
 it('knows who is connected to a live room', async () => {
