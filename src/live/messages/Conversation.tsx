@@ -22,8 +22,8 @@ import { spokenLine } from './state/spokenLine';
 const AT_END = 24;
 /** Somebody who has each line read to them also wants to hear the room. */
 const PAUSE_MS = 8000;
-/** So many lines fill the place at most; whoever follows would see no others. */
-const IN_VIEW = Math.ceil((hh * 0.4) / 38) + 2;
+/** No line is lower than this, with the gap below it. */
+const LOWEST = 38;
 
 /**
  * What is said in the room, the newest line in view. Whoever scrolls back reads undisturbed: what they see stands still
@@ -36,13 +36,16 @@ export function Conversation() {
   const [read, setRead] = useState<readonly ChatLine[]>();
   const view = useRef<ScrollView>(null);
   const followedTo = useRef(0);
+  const [height, setHeight] = useState(hh * 0.4);
+  /** So many lines fill the place at most; whoever follows would see no others. */
+  const inView = Math.ceil(height / LOWEST) + 1;
   const hidden = messages.barred.usePart((barred) => barred.hidden);
   const shown = useMemo(
     () =>
-      (read ?? newest.slice(-IN_VIEW)).filter(
+      (read ?? newest.slice(-inView)).filter(
         ({ user }) => !hidden.some((id) => sameId(id, user?.id)),
       ),
-    [read, newest, hidden],
+    [read, newest, hidden, inView],
   );
   const lines = useDeferredValue(shown);
   // The earlier lines come in above those that are being read.
@@ -83,7 +86,10 @@ export function Conversation() {
         scrollEventThrottle={50}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        onLayout={() => read || toEnd()}
+        onLayout={({ nativeEvent }) => {
+          setHeight(nativeEvent.layout.height);
+          if (!read) toEnd();
+        }}
         onContentSizeChange={() => read || toEnd()}
         style={[styles.view, held.style]}
         contentContainerStyle={styles.lines}
