@@ -22,19 +22,25 @@ function stepOf(key: string): number {
 /** Where the keys were last; they come to the first one, also when they come from behind. */
 const latest = new WeakMap<Element, HTMLElement>();
 let isTabbing = false;
+/** Ends the skipping of the last press. */
+let settle = () => {};
 
 /** The browser goes past what has no place in its order. It would stop at what scrolls, once nothing in there has one. */
 function skip(group: Element | null, items: readonly HTMLElement[]) {
   isTabbing = true;
   for (const element of [group, ...items]) element?.setAttribute('tabindex', '-1');
-  setTimeout(() => {
+  settle = () => {
+    settle = () => {};
     isTabbing = false;
     group?.removeAttribute('tabindex');
     for (const item of items) item.tabIndex = 0;
-  });
+  };
+  setTimeout(() => settle());
 }
 
 addEventListener('keydown', (event) => {
+  // On a busy device the next press comes before any timer.
+  settle();
   const { key, target, defaultPrevented, altKey, ctrlKey, metaKey } = event;
   if (defaultPrevented || altKey || ctrlKey || metaKey) return;
   const group = groupOf(target);
