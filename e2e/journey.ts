@@ -29,7 +29,7 @@ interface Shared {
   backends: ChildProcess;
 }
 
-interface Fixtures {
+export interface Fixtures {
   backend: Backend;
   /** Opens the app on a phone of its own. */
   phone: (options?: MemberOptions) => Promise<Page>;

@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test';
-import { ALEX, button, expect, mainTabs, requests, SAM, settle, tell, test } from './journey';
+import {
+  ALEX,
+  button,
+  expect,
+  type Fixtures,
+  mainTabs,
+  requests,
+  SAM,
+  settle,
+  tell,
+  test,
+} from './journey';
 import { countPackets, flow } from './packets';
 
 const microphone = { permissions: ['microphone'] };
@@ -29,17 +40,22 @@ async function expectBubble(page: Page, host: string) {
   await expect(button(page, host)).toBeVisible();
 }
 
+/** Sam hosts, and Alex has come. Residents would look in on a host who waits for long. */
+async function together({ backend, member }: Pick<Fixtures, 'backend' | 'member'>) {
+  await backend.control('silence');
+  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
+  await host(sam, 'Hello there');
+  await enter(alex, /Sam Hello there/);
+  return { sam, alex };
+}
+
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
 
 test('a host opens a room, lets a guest speak, and ends it for both', async ({
   backend,
   member,
 }) => {
-  // Residents look in on a host who waits for long.
-  await backend.control('silence');
-  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
-  await host(sam, 'Hello there');
-  await enter(alex, /Sam Hello there/);
+  const { sam, alex } = await together({ backend, member });
   await expect(said(sam, 'Joined')).toBeVisible();
   const field = alex.getByRole('textbox', { name: 'Say Hello!' });
   await field.fill('What a view');
@@ -114,10 +130,7 @@ test('cans that nobody has drawn when a room ends are back with their giver, who
   backend,
   member,
 }) => {
-  await backend.control('silence');
-  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
-  await host(sam, 'Hello there');
-  await enter(alex, /Sam Hello there/);
+  const { sam, alex } = await together({ backend, member });
   const cans = async () => (await backend.control<{ coin: number }>('token', { id: ALEX })).coin;
   const before = await cans();
   await backend.control('act', { id: ALEX, action: 'envelope', to: SAM, text: 900 });
@@ -186,12 +199,9 @@ test('a notification leads out of a room, which goes on, and takes no host off t
   backend,
   member,
 }) => {
-  await backend.control('silence');
-  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
   const press = (page: Page, keys: object) => tell(page, 'OnNotificationOpened', keys);
   const profile = { pnType: 'share_profile', userId: '102' };
-  await host(sam, 'Hello there');
-  await enter(alex, /Sam Hello there/);
+  const { sam, alex } = await together({ backend, member });
   await press(alex, profile);
   await expect(alex.getByText('Honor Badge Wall')).toBeVisible();
   await alex.goBack();

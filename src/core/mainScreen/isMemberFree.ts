@@ -1,8 +1,7 @@
-import { isAlertShown } from '@/platform/alerts/shown';
+import { isScreenCovered } from '@/platform/coverings';
 import { canCloseTop } from '@/platform/navigator/navigator';
 import { isInLiveRoom } from '../session/liveRoom';
 import { session } from '../session/state';
-import { isSheetOpen } from './openSheets';
 
 /**
  * Nothing comes up by itself over what the member has opened, nor over new terms that they have to agree to first.
@@ -14,5 +13,4 @@ export const isMemberFree = () =>
   !isInLiveRoom() &&
   !session.user?.requireConfirmTos &&
   !canCloseTop() &&
-  !isAlertShown() &&
-  !isSheetOpen();
+  !isScreenCovered();

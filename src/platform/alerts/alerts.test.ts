@@ -20,15 +20,15 @@ jest.doMock('react-native-web/dist/exports/Alert', () => ({
 }));
 
 const { alert } = jest.requireActual<typeof import('.')>('./index.ts');
-const { isAlertShown } = jest.requireActual<typeof import('./shown')>('./shown');
+const { isScreenCovered } = jest.requireActual<typeof import('../coverings')>('../coverings');
 
 it('shows on Android what has failed while the app was away, once the member is back', () => {
   const leave = jest.fn();
   phone.state = 'background';
   alert('The call has failed', '', [{ text: 'OK', onPress: leave }]);
-  expect([shown.length, isAlertShown()]).toEqual([0, true]);
+  expect([shown.length, isScreenCovered()]).toEqual([0, true]);
   for (const state of ['inactive', 'active', 'inactive', 'active']) tell(state);
   expect(shown.map(({ title }) => title)).toEqual(['The call has failed']);
   shown[0]?.press();
-  expect([leave.mock.calls.length, isAlertShown()]).toEqual([1, false]);
+  expect([leave.mock.calls.length, isScreenCovered()]).toEqual([1, false]);
 });

@@ -1,5 +1,5 @@
 import { onBackKey } from '../backKey';
-import { alertShown } from './shown';
+import { coverScreen } from '../coverings';
 import type { AlertButton } from './types';
 
 interface Dialog {
@@ -23,7 +23,7 @@ export function showDialog(
   onClosed: (index?: number) => void,
 ) {
   const dialog = element('dialog', sheet ? 'orlem-dialog orlem-sheet' : 'orlem-dialog');
-  const gone = alertShown();
+  const gone = coverScreen();
   const close = (index?: number) => {
     gone();
     backKey.remove();

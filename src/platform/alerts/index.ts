@@ -1,10 +1,10 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: only called on an iPhone
 import { ActionSheetIOS, Alert } from 'react-native';
 import { appState, onAppState } from '../appState';
+import { coverScreen } from '../coverings';
 import { lightBoxGone } from '../navigator/lightBoxGone';
 import { isIOS } from '../os';
 import { words } from '../words';
-import { alertShown } from './shown';
 import type { AlertButton, Choice } from './types';
 
 /**
@@ -30,7 +30,7 @@ export function alert(
   buttons: readonly AlertButton[] = [{ text: words.ok }],
   { cancelable = false } = {},
 ): void {
-  const gone = alertShown();
+  const gone = coverScreen();
   const answers = buttons.map((button) => ({
     ...button,
     onPress() {
@@ -46,7 +46,7 @@ export function alert(
  * Completes with the index of the pressed row, the cancel row's included.
  */
 export function choose({ title = '', options, cancelButtonIndex = -1, ...rest }: Choice) {
-  const gone = alertShown();
+  const gone = coverScreen();
   return new Promise<number>((resolve) => {
     if (isIOS) {
       const sheet = { title, options: [...options], cancelButtonIndex, ...rest };

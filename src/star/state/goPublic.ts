@@ -2,7 +2,6 @@ import { ApiClient } from '@/api/ApiClient';
 import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
 import { setAsyncStorageItem } from '@/core/keep';
-import { isSheetOpen } from '@/core/mainScreen/openSheets';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
 import { changeUser } from '@/core/session/member';
@@ -17,6 +16,7 @@ import { useUser } from '@/core/useUser';
 import type { HostTerms } from '@/earnings/screens';
 import { Strings } from '@/i18n/Strings';
 import { askWinkQuestion, offerWinkHello } from '@/picks/offerWinks';
+import { isScreenCovered } from '@/platform/coverings';
 import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { openSpotlightPanel } from '@/rewards/openSpotlightPanel';
@@ -64,7 +64,7 @@ async function offerSpotlight(): Promise<boolean> {
 
 /** One thing at a time, and nothing over the spotlight that has just been bought. */
 const offerMore = async (navigator: Navigator) =>
-  isSheetOpen() ||
+  isScreenCovered() ||
   (await offerSpotlight()) ||
   (await offerWinkHello('toggle', navigator)) ||
   askWinkQuestion(navigator);

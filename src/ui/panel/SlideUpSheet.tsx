@@ -7,9 +7,9 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { sheetOpened } from '@/core/mainScreen/openSheets';
 import { getTheme, hh } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
+import { coverScreen } from '@/platform/coverings';
 import { ModalView } from '@/platform/focus';
 import { Glide } from '@/platform/glide';
 import { rest } from '@/platform/movement/Pose';
@@ -52,7 +52,7 @@ function Layer({
   foot,
 }: SlideUpSheetProps) {
   const titleId = useId();
-  useEffect(sheetOpened, []);
+  useEffect(coverScreen, []);
   const [isLeaving, setLeaving] = useState(false);
   const leave = () => setLeaving(true);
   const gone = useEffectEvent(() => close?.());
