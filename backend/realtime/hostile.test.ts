@@ -43,6 +43,8 @@ it.each<[keyof typeof channels, event: string, message: unknown[], answer: unkno
   ['match', 'hangup', [{ mate_id: trap }], unread],
   ['match', 'decide', [null], unread],
   ['match', 'join', [], { success: true, canFast: true }],
+  // Nobody is served next who has not paid for it.
+  ['match', 'join', [{ fast: true }], { success: true, canFast: true }],
   ['match', 'check_online', [[[[]]]], unread],
   ['text', 'leave', [{ roomId: trap }], unread],
   ['room', 'join', [trap], undefined],

@@ -1,4 +1,5 @@
 import type { Member } from '../world/Member';
+import { isReachable } from '../world/meeting';
 import type { Entry, Room, RoomKind } from '../world/Rooms';
 import type { World } from '../world/World';
 import { entryRecord, historyRecord } from './entry';
@@ -7,16 +8,16 @@ import { memberRecord } from './member';
 export const otherIn = (room: Room, member: Member): Member =>
   room.members.find((other) => other !== member) ?? member;
 
-/** Whether one of the two in a conversation has blocked the other. In a clan's they go on side by side. */
-const hasBlocked = (world: World, room: Room, one: Member, other: Member): boolean =>
-  room.kind !== 'clan' && world.relations.has('block', one, other);
-
-/** A conversation is gone for whoever has blocked the other. */
+/** A conversation is gone for whoever has blocked the other. In a clan's they go on side by side. */
 export const isGone = (world: World, room: Room, me: Member): boolean =>
-  hasBlocked(world, room, me, otherIn(room, me));
+  room.kind !== 'clan' && world.relations.has('block', me, otherIn(room, me));
+
+/** Whether nobody is there any more who would read what the member writes. */
+export const isClosed = (world: World, room: Room, me: Member): boolean =>
+  room.kind !== 'clan' && !isReachable(world, me, otherIn(room, me));
 
 const stateFor = (world: World, room: Room, member: Member): string => {
-  if (hasBlocked(world, room, otherIn(room, member), member)) return 'be_unfriended';
+  if (isClosed(world, room, member)) return 'be_unfriended';
   return room.muted.has(member) ? 'block' : 'normal';
 };
 

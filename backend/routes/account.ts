@@ -85,6 +85,8 @@ export const account: HandlersFor<typeof family> = {
     if (stream) world.streams.end(stream);
     if (call) world.calls.end(call, me, call.answeredAt ? 'hangup' : 'stop');
     if (clan) world.clans.leave(clan, me);
+    world.clans.forget(me);
+    world.forum.forget(me);
     world.accounts.remove(me);
     return { success: true };
   },

@@ -4,6 +4,7 @@ import { callRecord, LISTENER, SPEAKER, streamCallRecord, voiceToken } from '../
 import { memberRecord } from '../records/member';
 import { otherIn } from '../records/room';
 import type { Call } from '../world/Calls';
+import { isReachable } from '../world/meeting';
 import { rememberVisit } from '../world/missions';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
@@ -52,7 +53,7 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
     return streamCallRecord(world, stream);
   }
   const callee = otherIn(room, me);
-  if (world.relations.has('block', callee, me) || room.members.length !== 2) {
+  if (!isReachable(world, me, callee) || room.members.length !== 2) {
     throw new Refusal('This member cannot be called.');
   }
   // The service says only this much of a member on another line.

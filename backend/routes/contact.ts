@@ -3,6 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { postRecord } from '../records/post';
 import { roomRecord } from '../records/room';
 import type { Member } from '../world/Member';
+import { isReachable } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { giving } from './gifts';
@@ -14,7 +15,7 @@ const BARRED = 2004;
 /** The conversation with a member, opened when there is none. With a paid host it is a paid one, whoever begins. */
 function roomWith({ world, me }: ApiRequest, other: Member): Room {
   if (other === me) throw new Refusal('You cannot call yourself.');
-  if (world.relations.has('block', other, me)) {
+  if (!isReachable(world, me, other)) {
     throw new Refusal('This member cannot be reached.', BARRED);
   }
   const host = [other, me].find(({ is_angel }) => is_angel);

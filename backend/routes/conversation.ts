@@ -1,6 +1,6 @@
 import type { ApiRequest } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
-import { otherIn, pageOf, roomHead } from '../records/room';
+import { isClosed, otherIn, pageOf, roomHead } from '../records/room';
 import { stickerRecord } from '../records/sticker';
 import { MESSAGE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
@@ -36,10 +36,8 @@ export function write(
   kind: Entry['kind'],
   content: Partial<Entry>,
 ) {
-  const other = otherIn(room, me);
-  if (room.kind !== 'clan' && world.relations.has('block', other, me)) {
+  if (isClosed(world, room, me))
     throw new Refusal('This member no longer takes messages from you.');
-  }
   if (room.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
   const host = room.host;
   const price = host && host !== me && paid.includes(kind) ? MESSAGE_PRICE : 0;

@@ -41,7 +41,32 @@ it('takes nothing for what nobody receives', async () => {
   expect(await ask('POST', '/api/professions/bullet_comment', bullet)).toHaveProperty('error');
   world.relations.set('block', host, ann);
   expect(await ask('POST', '/api/professions/give_present', rose)).toHaveProperty('error');
+
+  const stranger = world.members.add({ name: 'Sol' });
+  const mate = world.mates.create(ann, stranger);
+  world.mates.decide(mate, stranger, false);
+  const invitation = { decision: 'yes', price: 50 };
+  expect(await ask('POST', `/api/mates/${mate.id}/decide`, invitation)).toHaveProperty('id');
   expect(ann.coin).toBe(left);
+});
+
+it('leaves nothing of an account that was deleted, and nobody who pays to write to it', async () => {
+  const { clans, forum, members, rooms } = backend.world;
+  const room = rooms.create('professional', [ann, host], { host });
+  const clan = clans.create(ann, { name: 'Owls', description: '' });
+  clans.apply(clan, host);
+  const post = forum.publish(ann, { title: 'Hello' });
+  forum.comment(post, host, { message: 'Hello!' });
+  forum.publish(host, { title: 'Mine' });
+  await ask('POST', '/api/me/delete_account', { token: host.token });
+  expect(members.all).not.toContain(host);
+  expect([clan.applicants.size, post.comments.length]).toEqual([0, 0]);
+  expect(forum.posts.some(({ author }) => author === host)).toBe(false);
+  expect(await ask('POST', `/api/rooms/${room.id}/message`, { message: 'Hi' })).toHaveProperty(
+    'error',
+  );
+  expect(await ask('POST', `/api/rooms/${room.id}/room_histories/call`)).toHaveProperty('error');
+  expect(ann.coin).toBe(1000);
 });
 
 it('charges the last minute of a call that has begun, and tells the host no more than that', async () => {

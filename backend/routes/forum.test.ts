@@ -30,6 +30,17 @@ it('shows the picture of a paid post to who has bought it, and charges them once
   expect(await ask()).toMatchObject({ ...clear, locked: false, purchases_count: 1 });
 });
 
+it('keeps the voice of a post whose words an administrator changes', async () => {
+  const { world, origin } = backend;
+  const author = world.members.add({ name: 'Ann' });
+  const { token } = world.members.add({ name: 'Ada', is_admin: true });
+  const voice = world.files.addVoice(author, { type: 'audio/aac', bytes: Buffer.alloc(9000) });
+  const post = world.forum.publish(author, { title: 'Rude', voice });
+  const body = JSON.stringify({ token, title: 'Kind', voice_id: voice.id, picture_id: null });
+  await fetch(`${origin}/api/articles/${post.id}`, { method: 'PUT', body });
+  expect(post).toMatchObject({ title: 'Kind', voice });
+});
+
 it('hands out the newest megaphone posts, however many there are, the last one last', async () => {
   const { world, origin } = backend;
   const { id, token } = world.members.add({ name: 'Ann', coin: 10_000 });

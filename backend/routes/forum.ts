@@ -27,14 +27,22 @@ function checked(link: Post['article_links'][number]) {
   return link;
 }
 
+/** A file that the member may name, or that the post has already: an administrator changes what others have sent. */
+const fileNamed = <T extends { id: number }>(id: number, own: ReadonlyMap<number, T>, held?: T) =>
+  held?.id === id ? held : own.get(id);
+
 /** The fields of a post as the composer sends them, as far as they are there. */
-function postFields({ world, me, has, text, list, number }: ApiRequest) {
+function postFields(request: ApiRequest, post?: Post) {
+  const { world, me, has, text, list, number } = request;
+  const { files } = world;
+  const picture = fileNamed(number('picture_id'), files.picturesOf(me), post?.picture);
+  const voice = fileNamed(number('voice_id'), files.voicesOf(me), post?.voice);
   if (has('title') && !text('title')) throw new Refusal('Your post is empty.');
   return {
     ...(has('title') && { title: text('title').slice(0, LONGEST_POST) }),
     ...(has('tag_names') && { tag_names: list('tag_names').map(String).slice(0, MOST_TAGS) }),
-    ...(has('picture_id') && { picture: world.files.picturesOf(me).get(number('picture_id')) }),
-    ...(has('voice_id') && { voice: world.files.voicesOf(me).get(number('voice_id')) }),
+    ...(has('picture_id') && { picture }),
+    ...(has('voice_id') && { voice }),
     ...(has('category') && { category: number('category') }),
     ...(has('links') && { article_links: (list('links') as Post['article_links']).map(checked) }),
   };
@@ -56,7 +64,8 @@ export const forum: HandlersFor<typeof family> = {
     return postRecord(world, post, me);
   },
   editArticle: (request) => {
-    const post = Object.assign(ownPost(request), postFields(request), { edited: true });
+    const post = ownPost(request);
+    Object.assign(post, postFields(request, post), { edited: true });
     return postRecord(request.world, post, request.me);
   },
   deleteArticle: (request) => request.world.forum.delete(ownPost(request)),

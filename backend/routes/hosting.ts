@@ -51,7 +51,9 @@ export const hosting: HandlersFor<typeof family> = {
   },
   rejoinLastStream: (request) => {
     const { world, me } = request;
-    const stream = ownStream(request);
+    const stream = streamOf(request);
+    // The reply lets a device speak as the host.
+    if (stream.host !== me) throw new Refusal('This is not your live room.');
     refuseEnded(stream);
     stream.device = request.device;
     const { region_id, rtm_config, agora } = streamCallRecord(world, stream);

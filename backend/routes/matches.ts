@@ -5,6 +5,7 @@ import { mateRecord } from '../records/mate';
 import { stickerRecord } from '../records/sticker';
 import type { Mate } from '../world/Mates';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import { stickers } from '../world/presents';
 import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
@@ -23,10 +24,11 @@ const decide = (request: ApiRequest) => {
   const { world, me, text, has } = request;
   const mate = mateOf(request);
   const yes = text('decision') === 'yes';
-  if (yes && world.relations.areApart(...mate.members))
+  if (yes && !mayMeet(world, me, world.mates.other(mate, me)))
     throw new Refusal('This member cannot be reached.');
-  // Whoever has decided before pays nothing for saying it again.
-  if (yes && has('price') && !mate.decisions.has(me)) world.wallet.pay(me, INVITATION_PRICE);
+  // Nobody pays for saying it again, or for asking who has said no meanwhile.
+  const isOpen = !mate.decisions.has(me) && world.mates.success(mate) === undefined;
+  if (yes && has('price') && isOpen) world.wallet.pay(me, INVITATION_PRICE);
   world.mates.decide(mate, me, yes);
   return mateRecord(world, mate, me);
 };

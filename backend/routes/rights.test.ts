@@ -4,7 +4,9 @@ import { pages } from '../pages/pages';
 import { signInPages } from '../pages/signInPages';
 import { type Backend, startBackend } from '../server';
 import type { Member } from '../world/Member';
+import { findPromDate } from '../world/season';
 import type { World } from '../world/World';
+import { webmSeconds } from '../world/webmSeconds';
 import { media } from './media';
 
 // What the app never sends, others will.
@@ -54,6 +56,11 @@ it.each([
   const { headers } = await fetch(asset.url);
   const names = ['content-type', 'x-content-type-options', 'content-security-policy'];
   expect(names.map((name) => headers.get(name))).toEqual([served, 'nosniff', 'sandbox']);
+});
+
+it('reads no more of a recording than there is, whatever it says of its length', () => {
+  const lengthOfTime = [0xe7, 0x0f, 0xff, 0xff, 0xff, 0xff];
+  expect(webmSeconds(Buffer.from([0x1a, 0x45, 0xdf, 0xa3, 0x80, ...lengthOfTime]))).toBe(0);
 });
 
 it('opens no file to who counts, neither by its address nor by its number', async () => {
@@ -209,6 +216,26 @@ it('lets nobody give themselves what is paid out to hosts', async () => {
   expect(await ask(ann, 'POST /api/professions/give_present', present)).toContain('error');
   expect(await ask(ann, `POST /api/articles/${post.id}/comments`, present)).toContain('error');
   expect([ann.coin, ann.catnip]).toEqual([1000, 0]);
+});
+
+it('lets nobody but the host speak for them, not even an administrator', async () => {
+  const stream = world.streams.open(bob, 'A room');
+  ann.is_admin = true;
+  const room = { room_history_id: stream.id };
+  const rejoin = (by: Member) => ask(by, 'POST /api/professions/rejoin_last_stream', room);
+  expect(await rejoin(ann)).not.toContain(bob.token);
+  expect(await rejoin(bob)).toContain(bob.token);
+  world.streams.end(stream);
+});
+
+it('finds nobody for the prom whom the member has blocked, or who has not asked for it', () => {
+  const guest = world.members.add({ name: 'Gus', gender: true, prom_enroll: true });
+  const [first] = [...world.residents].filter(({ gender }) => gender === false);
+  if (!first) throw new Error('The world is empty');
+  world.relations.set('block', guest, first);
+  const date = world.members.withId(findPromDate(world, guest).mate_id);
+  expect(date).not.toBe(first);
+  expect(world.residents).toContain(date);
 });
 
 it('has nothing under the names that every object knows', async () => {

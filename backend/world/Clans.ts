@@ -88,7 +88,7 @@ export class Clans {
       level: 1,
       coin: 0,
     };
-    for (const { applicants } of this.all) applicants.delete(president);
+    this.forget(president);
     this.all.push(clan);
     this.tell(clan);
     return clan;
@@ -125,6 +125,11 @@ export class Clans {
     this.join(clan, member);
   }
 
+  /** Takes back everything that the member has asked clans for. */
+  forget(member: Member): void {
+    for (const { applicants } of this.all) applicants.delete(member);
+  }
+
   reject(clan: Clan, member: Member): void {
     if (!clan.applicants.delete(member)) throw new Refusal('This request is no longer open.');
   }
@@ -132,7 +137,7 @@ export class Clans {
   join(clan: Clan, member: Member): void {
     if (this.of(member)) throw new Refusal('This member is already in a clan.');
     if (clan.room.members.length >= CLAN_MEMBERS) throw new Refusal('This clan is full.');
-    for (const { applicants } of this.all) applicants.delete(member);
+    this.forget(member);
     clan.room.members.push(member);
     clan.activity.set(member, { all: 0, week: 0 });
     this.tell(clan);

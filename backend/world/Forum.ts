@@ -111,6 +111,17 @@ export class Forum {
     list.splice(list.indexOf(post), 1);
   }
 
+  /** Removes all that the member has written, and their likes. */
+  forget(member: Member): void {
+    const isOther = ({ author }: { author: Member }) => author !== member;
+    for (const list of [this.posts, this.megaphones])
+      list.splice(0, list.length, ...list.filter(isOther));
+    for (const { comments, likers } of [...this.posts, ...this.megaphones]) {
+      comments.splice(0, comments.length, ...comments.filter(isOther));
+      likers.delete(member);
+    }
+  }
+
   like(post: Post, reader: Member): void {
     if (post.likers.has(reader)) return;
     post.likers.add(reader);

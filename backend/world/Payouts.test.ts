@@ -33,6 +33,15 @@ it('pays cash to hosts under contract, out of what has been checked', () => {
   expect(() => payouts.withdraw(world.members.add(), 1000)).toThrow('contract');
 });
 
+it('pays nothing twice to who has taken cans before the contract', () => {
+  const { payouts } = world;
+  const member = world.members.add({ coin: 0 });
+  for (const days of [15, 30, 45]) earn(member, 1500, days);
+  payouts.exchange(member);
+  member.is_contracted = true;
+  expect(member.coin + payouts.balance(member)).toBe(4500);
+});
+
 it('changes last month’s catnips into cans once, until this month ends', () => {
   const { payouts } = world;
   const [amateur, late] = [world.members.add({ coin: 0 }), world.members.add()];

@@ -57,8 +57,11 @@ export class Payouts {
 
   pending = (member: Member): number => this.earned(member, (earning) => !this.isChecked(earning));
 
-  balance = (member: Member): number =>
-    this.earned(member, this.isChecked) - sum(this.of(member, 'cash').map(({ amount }) => amount));
+  /** What has become cans before the contract is not paid again. */
+  balance(member: Member): number {
+    const paid = this.all.filter((payout) => payout.member === member);
+    return Math.max(0, this.earned(member, this.isChecked) - sum(paid.map(({ amount }) => amount)));
+  }
 
   withdraw(member: Member, cash: number): void {
     if (isAmateur(member)) throw new Refusal('Cash is for hosts under contract.');

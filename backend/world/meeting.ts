@@ -10,7 +10,14 @@ export const ageOf = ({ clock }: Pick<World, 'clock'>, { birthday }: Member): nu
 
 /** Whether one may meet the other: somebody with a complete profile, and neither has blocked the other. */
 export const mayMeet = (world: World, me: Member, member: Member): boolean =>
-  member !== me && member.name !== undefined && !world.relations.areApart(me, member);
+  member !== me &&
+  member.name !== undefined &&
+  isReachable(world, me, member) &&
+  !world.relations.has('block', me, member);
+
+/** Whether a member still has an account, and has not blocked whoever turns to them. */
+export const isReachable = ({ members, relations }: World, by: Member, member: Member): boolean =>
+  members.all.includes(member) && !relations.has('block', member, by);
 
 /** Whether chance may bring the two together: after a report it does not. */
 export const mayMatch = ({ relations }: World, one: Member, other: Member): boolean =>

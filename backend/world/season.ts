@@ -1,4 +1,5 @@
 import type { Member } from './Member';
+import { visibleTo } from './meeting';
 import { Refusal } from './Refusal';
 import type { World } from './World';
 
@@ -11,13 +12,17 @@ export function joinProm(me: Member, code: string): void {
 }
 
 /** Brings who has joined together with one resident, who then stands among their friends. */
-export function findPromDate({ members, rooms }: World, me: Member): { mate_id?: number } {
+export function findPromDate(world: World, me: Member): { mate_id?: number } {
+  const { members, residents, rooms } = world;
   if (!me.prom_enroll) return {};
+  const known = members.withId(me.prom_date);
   const date =
-    members.withId(me.prom_date) ??
-    members.all.find((one) => one !== me && one.gender === !me.gender && !rooms.between(me, one));
+    known ??
+    visibleTo(world, me).find(
+      (one) => residents.has(one) && one.gender === !me.gender && !rooms.between(me, one),
+    );
   if (!date) return {};
-  if (!me.prom_date) rooms.befriend(me, date);
+  if (!known) rooms.befriend(me, date);
   me.prom_date = date.id;
   return { mate_id: date.id };
 }

@@ -10,7 +10,9 @@ export function webmSeconds(bytes: Buffer): number | undefined {
   if (!bytes.subarray(0, MAGIC.length).equals(MAGIC)) return undefined;
   let at = 0;
   const read = (length: number, value = 0) => {
-    for (const end = at + length; at < end; at += 1) value = value * 256 + (bytes[at] ?? 0);
+    // A file may say anything of its own lengths.
+    const end = Math.min(at + length, bytes.length);
+    for (; at < end; at += 1) value = value * 256 + (bytes[at] ?? 0);
     return value;
   };
   /** A number's first byte says by its leading zeros how many more belong to it. */

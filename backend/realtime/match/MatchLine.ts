@@ -35,12 +35,12 @@ export class MatchLine {
   ) {}
 
   /** A member waits on one device at a time: the search of another one ends. */
-  join(member: Member, socket: Socket, isFast = false): void {
+  join(member: Member, socket: Socket): void {
     const before = this.placeOf(member);
     if (before) this.hand(before, socket);
     this.leave(member);
     const { clock } = this.world;
-    const place = { member, socket, since: clock.now(), isFast, inBackground: false };
+    const place = { member, socket, since: clock.now(), isFast: false, inBackground: false };
     this.waiting.push(place);
     clock.after(LOOK_MS, () => this.look(place));
   }

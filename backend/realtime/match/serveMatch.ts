@@ -31,11 +31,11 @@ export function serveMatch(
   const mateOf = (id: unknown) => mates.of(member, id);
 
   handle(socket, {
-    join: ({ fast }) => {
+    join: () => {
       const { is_hard_ban, is_soft_ban } = member.banned_config ?? {};
       if (is_hard_ban || is_soft_ban) return { success: false, type: BLOCKED };
-      line.join(member, socket, fast === true);
-      return { success: true, canFast: fast !== true };
+      line.join(member, socket);
+      return { success: true, canFast: true };
     },
     leave: () => line.leave(member, socket),
     fast_lineup: () => line.hurry(member),
