@@ -1,4 +1,5 @@
 import { refreshUserCoin } from './refreshUserCoin';
+import { renewUser } from './renewUser';
 import { session } from './session/state';
 
 const isKnownToSuffice = (price: number) => (session.user?.coin ?? 0) >= price;
@@ -23,3 +24,15 @@ export async function stillHasCans(price: number): Promise<boolean> {
  */
 export const hasCans = async (price: number): Promise<boolean> =>
   isKnownToSuffice(price) || stillHasCans(price);
+
+/** The same for pearls, which are also won on pages of the service. */
+export async function hasPearls(price: number): Promise<boolean> {
+  const isEnough = () => (session.user?.pearl ?? 0) >= price;
+  if (isEnough()) return true;
+  try {
+    await renewUser();
+  } catch {
+    return true;
+  }
+  return isEnough();
+}

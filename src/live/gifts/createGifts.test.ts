@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import { renewUser } from '@/core/renewUser';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
@@ -39,6 +40,24 @@ it('shows a gift once it is known to be paid, and pays it once', async () => {
   expect(await gifts.sendGift(rose)).toBe(true);
   const keys = given.mock.calls.map(([, once]) => once);
   expect([new Set(keys).size, say.mock.calls.length, session.user?.coin]).toEqual([1, 1, 80]);
+});
+
+it('asks how many pearls there are before it refuses, and not again after a lost answer', async () => {
+  const gifts = openRoom();
+  const shell = { name: 'shell', coin: 0, pearl: 10, likesCount: 10 };
+  const likes = jest.spyOn(client, 'giveStreamRoomLikes').mockRejectedValueOnce(lost());
+  // Some were won in a chest, and are spent by the try whose answer is lost.
+  const record = jest.spyOn(client, 'meShow');
+  for (const pearl of [10, 0]) record.mockResolvedValueOnce(Object.assign(new User(), { pearl }));
+  expect(await gifts.sendGift(shell)).toBe(false);
+  await renewUser();
+  expect([likes.mock.calls.length, session.user?.pearl]).toEqual([1, 0]);
+
+  likes.mockResolvedValueOnce({ success: true, pearl: 0 });
+  expect(await gifts.sendGift(shell)).toBe(true);
+  record.mockResolvedValueOnce(Object.assign(new User(), { pearl: 0 }));
+  expect(await gifts.sendGift(shell)).toBe(false);
+  expect(likes).toHaveBeenCalledTimes(2);
 });
 
 it('gives nothing that the service refuses', async () => {

@@ -4,7 +4,7 @@ import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
 import { changeUser, updateUserCoin, updateUserPearl } from '@/core/session/member';
-import { type Id, session } from '@/core/session/state';
+import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { GiftInfo, GiftRanking } from '@/realtime/room/RoomNode';
 import { tellUngiven } from '@/ui/dialogs/tellUngiven';
@@ -14,7 +14,7 @@ import type { RoomGift } from './giftRules';
 import { createOffer } from './state/createOffer';
 import { createRuns } from './state/createRuns';
 import { shownGift } from './state/drawn';
-import { type Given, payGift, priceOf } from './state/payGift';
+import { type Given, payGift, priceOf, TooFewPearls } from './state/payGift';
 import { noteBigGift, tellOthers } from './state/tellOthers';
 import { takeFromStock } from './stock';
 
@@ -127,16 +127,16 @@ export function createGifts(room: LiveRoom) {
 
     /** Answers whether the gift was taken. What is in the way, the member is told. */
     async sendGift(gift: RoomGift, receiver?: Receiver): Promise<boolean> {
-      if ((session.user?.pearl ?? 0) < (gift.pearl ?? 0)) {
-        room.handleShowAppHint({ text: Strings.sendGiftNoPearlDialog_title });
-        return false;
-      }
       let answer: Given;
       try {
         const { roomHistoryId = '' } = room.about.get();
         answer = await payGift(gift, receiver?.id ?? room.host.id ?? '', roomHistoryId);
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
+        if (error instanceof TooFewPearls) {
+          room.handleShowAppHint({ text: error.message });
+          return false;
+        }
         // They may have been spent on another phone.
         if (gift.pearl) quietly(renewUser);
         void tellUngiven(error, room.navigator);

@@ -1,6 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
+import { hasPearls } from '@/core/hasCans';
 import { payOnce } from '@/core/payOnce';
+import { isUnanswered } from '@/core/sendOnce';
 import type { Id } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
+import { SpokenError } from '@/platform/SpokenError';
 import type { RoomGift } from '../giftRules';
 
 export interface Given {
@@ -12,6 +16,12 @@ export interface Given {
   pearl?: number;
   g_level?: number;
   vip_badge_info?: object;
+}
+
+export class TooFewPearls extends SpokenError {
+  constructor() {
+    super(Strings.sendGiftNoPearlDialog_title);
+  }
 }
 
 const client = ApiClient.sharedInstance();
@@ -27,6 +37,9 @@ export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Prom
   const way = { other_user_id: to, room_history_id };
   if (gift.pearl) {
     const likes = { ...way, amount: gift.likesCount ?? 0, is_free_like: false };
+    // The first try may have taken them already.
+    const isPaid = isUnanswered(client.giveStreamRoomLikes, [likes]);
+    if (!isPaid && !(await hasPearls(gift.pearl))) throw new TooFewPearls();
     return payOnce(client.giveStreamRoomLikes, [likes]);
   }
   const cans = priceOf(gift);

@@ -1,5 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
+import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { liveRoom } from '@/core/session/liveRoom';
 import { serviceNow } from '@/core/time/serviceClock';
 import { shortName } from '@/core/wording';
@@ -70,6 +72,8 @@ export function createSpoils(room: LiveRoom) {
         if (!answer) throw new Error();
         grabbed.add(nameOf(open));
         chest.set(undefined);
+        // There may have been pearls inside.
+        quietly(renewUser);
         if (!room.isOpen) return;
         const { navigator, messages, host } = room;
         const name = shortName(host.name ?? '');
