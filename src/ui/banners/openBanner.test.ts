@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
 import type { Navigator } from '@/platform/navigator/types';
 import * as notifications from '@/platform/notifications';
 import { Alerts } from '../dialogs/Alerts';
@@ -25,9 +26,12 @@ it('promises news of a host only when the service has taken the wish', async () 
   expect([onFollowed.mock.calls.length, say.mock.calls.length]).toEqual([0, 1]);
 
   follow.mockResolvedValue({});
+  const listed = jest.fn();
+  EventBus.addListener('updateFollowingStreamer', listed);
   await Promise.all([1, 2].map(() => openBanner(banner, navigator, onFollowed)));
   expect(follow.mock.calls).toEqual([[{ other_user_id: 7 }], [{ other_user_id: 7 }]]);
   expect(onFollowed).toHaveBeenCalledTimes(1);
+  expect(listed).toHaveBeenCalledTimes(1);
 
   await Promise.all(
     [8, 9].map((user_id) => openBanner({ ...banner, user_id }, navigator, () => {})),

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { ActionBanner } from '@/core/config/banners';
 import { getEventScheduleName } from '@/core/config/categories';
+import { follow } from '@/core/follow';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
@@ -61,7 +62,7 @@ const actions: Readonly<Record<string, Open>> = {
     try {
       const { status } = await checkNotificationPermission();
       if (status === 'granted') {
-        await ApiClient.sharedInstance().followUser({ other_user_id: memberOf(banner) });
+        await follow(memberOf(banner));
         onFollowed();
         return;
       }
