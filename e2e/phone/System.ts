@@ -57,6 +57,8 @@ type State = 'active' | 'inactive' | 'background';
 interface Dialog {
   readonly words: readonly string[];
   readonly buttons: readonly { readonly text: string; readonly press: () => void }[];
+  /** On Android the next one takes its place. */
+  readonly dismiss?: () => void;
 }
 
 /** The phone itself, apart from the app: what it has stored and allowed, and which window stands on top. */

@@ -52,6 +52,7 @@ export function everyday(native: Native, manifest: string): Part {
     ) => {
       // React Native forgets it.
       if (system.state !== 'active') return;
+      for (const { dismiss } of system.dialogs.splice(0)) dismiss?.();
       const button = (name: string, press: () => void) =>
         typeof config[name] === 'string' ? [{ text: String(config[name]), press }] : [];
       system.dialog({
@@ -65,6 +66,7 @@ export function everyday(native: Native, manifest: string): Part {
             press: () => act('buttonClicked', index),
           })),
         ],
+        dismiss: () => act('dismissed'),
       });
     },
     getConstants: () => ({

@@ -7,20 +7,52 @@ import { isIOS } from '../os';
 import { words } from '../words';
 import type { AlertButton, Choice } from './types';
 
+interface Question {
+  title: string;
+  message?: string;
+  buttons: readonly AlertButton[];
+  /** A press beside it, or the back key. Without this only the buttons close it. */
+  onDismiss?: () => void;
+}
+
 /**
- * React Native forgets an Android alert that comes while the app is away, or behind a question of the phone's own, and what
- * follows from its buttons never happens.
+ * Android's questions, of which the first one is open. React Native puts an alert in the place of the one before, whose
+ * answer never comes then, and forgets one that comes while the app is away, or behind a question of the phone's own.
  */
-function inFront(show: () => void): void {
-  if (isIOS || appState() === 'active') {
-    show();
+const unanswered: Question[] = [];
+let openings = 0;
+
+function openFirst(): void {
+  const [first] = unanswered;
+  if (!first || appState() !== 'active') return;
+  const { title, message, buttons, onDismiss } = first;
+  openings += 1;
+  const mine = openings;
+  const closing = (act?: () => void) => () => {
+    // It has only made room for itself.
+    if (mine !== openings) return;
+    unanswered.shift();
+    openFirst();
+    act?.();
+  };
+  const answers = buttons.map(({ onPress, ...button }) => ({
+    ...button,
+    onPress: closing(onPress),
+  }));
+  const dismissal = onDismiss && { cancelable: true, onDismiss: closing(onDismiss) };
+  Alert.alert(title, message, answers, dismissal);
+}
+
+// The member may have left just as it was to open.
+if (!isIOS) onAppState((state) => state === 'active' && openFirst());
+
+function ask(question: Question): void {
+  if (isIOS) {
+    Alert.alert(question.title, question.message, [...question.buttons]);
     return;
   }
-  const waiting = onAppState((state) => {
-    if (state !== 'active') return;
-    waiting.remove();
-    show();
-  });
+  unanswered.push(question);
+  if (unanswered.length === 1) openFirst();
 }
 
 /** The system's alert; without buttons it has one that only closes it. */
@@ -38,7 +70,7 @@ export function alert(
       button.onPress?.();
     },
   }));
-  inFront(() => Alert.alert(title, message, answers, { cancelable, onDismiss: gone }));
+  ask({ title, message, buttons: answers, onDismiss: cancelable ? gone : undefined });
 }
 
 /**
@@ -54,11 +86,8 @@ export function choose({ title = '', options, cancelButtonIndex = -1, ...rest }:
       return;
     }
     const rows = options.map((text, index) => ({ text, onPress: () => resolve(index) }));
+    const buttons = rows.filter((_, index) => index !== cancelButtonIndex);
     // A press beside the dialog stands for the cancel row.
-    const shown = rows.filter((_, index) => index !== cancelButtonIndex);
-    const onDismiss = () => resolve(cancelButtonIndex);
-    inFront(() =>
-      Alert.alert(title, undefined, shown, { cancelable: cancelButtonIndex >= 0, onDismiss }),
-    );
+    ask({ title, buttons, onDismiss: rows[cancelButtonIndex]?.onPress });
   }).finally(gone);
 }
