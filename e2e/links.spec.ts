@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, requests, settle, tell, test } from './journey';
+import { button, expect, hold, requests, settle, tell, test } from './journey';
 
 const tab = (page: Page) => page.getByRole('tab', { name: 'Forum' });
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Forum', selected: true });
@@ -81,6 +81,24 @@ test('a link takes nothing away that is being written', async ({ member }) => {
   await press({ tab: 'match' });
   await button(question, 'Discard').click();
   await expect(page.getByRole('tab', { name: 'Random', selected: true })).toBeVisible();
+});
+
+test('a link to a tab waits for a post that is on its way out', async ({ member }) => {
+  const page = await member(102, { permissions: ['microphone'] });
+  await tab(page).click();
+  await button(page, 'Create Post').click();
+  await button(page, 'Accept').click();
+  await page.getByRole('textbox').fill('The last tram home');
+  await button(page, 'Next Step').click();
+  await page.getByRole('textbox').fill('tram');
+  const release = await hold(page, '**/api/articles*');
+  await button(page, 'Publish').click();
+  await tell(page, 'OnNotificationOpened', { tab: 'match' });
+  await expect(page.getByText("You'll see it once your post is published.")).toBeVisible();
+  await expect(button(page, 'Publish')).toBeVisible();
+  release();
+  await expect(page.getByRole('tab', { name: 'Random', selected: true })).toBeVisible();
+  await expect(button(page, 'Publish')).toBeHidden();
 });
 
 test('a shared link leads to what it stands for, wherever the member is', async ({ member }) => {

@@ -949,6 +949,7 @@ export default {
   callingView_cannotJoinRadioDuringCall:
     'Cannot join the livestream during a call, livestream or in a moderator seat.',
   opensAfterTalk: "You'll see it when your talk is over.",
+  opensAfterPost: "You'll see it once your post is published.",
   mainView_forumBroadcastViewTitle: 'Forum Broadcast',
   mainView_angelBusyTitle: 'The user is on another call',
   mainView_angelBusyDesc: 'Please try again later, or call someone else in the meantime.',

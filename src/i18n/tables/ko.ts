@@ -924,6 +924,7 @@ export default {
   callingView_cannotJoinRadioDuringCall:
     '통화나 방송 중, 또는 마이크 자리에 있을 때는 라이브에 참여할 수 없어요.',
   opensAfterTalk: '지금 통화나 방송이 끝나면 볼 수 있어요.',
+  opensAfterPost: '글이 올라가면 볼 수 있어요.',
   mainView_forumBroadcastViewTitle: '포럼 확성기',
   mainView_angelBusyTitle: '상대방이 다른 통화 중이에요',
   mainView_angelBusyDesc: '잠시 후 다시 걸거나, 그동안 다른 회원에게 전화해 보세요.',

@@ -887,6 +887,7 @@ export default {
   callingView_cannotJoinRadio: '無法加入直播',
   callingView_cannotJoinRadioDuringCall: '通話中、直播中或上麥時無法加入其他直播。',
   opensAfterTalk: '結束目前的通話或直播後就會看到。',
+  opensAfterPost: '貼文發布後就會看到。',
   mainView_forumBroadcastViewTitle: '論壇廣播',
   mainView_angelBusyTitle: '對方通話中',
   mainView_angelBusyDesc: '請稍後再試，或先和其他人聊聊。',

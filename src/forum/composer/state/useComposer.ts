@@ -36,7 +36,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
   // What an upload or the recorder brings may come between two drawings.
   const change = (fields: Partial<Draft>) => store.set({ ...store.get(), ...fields });
   const [page, setPage] = useState<'content' | 'tags'>('content');
-  const { stage, send, discard } = usePublishing(props);
+  const { stage, send, goAfterwards, discard } = usePublishing(props);
 
   const clip = useRecordBar({
     file: CLIP_FILE,
@@ -74,9 +74,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     if (!isRecording || now.voice) send(now);
   }
 
-  /** Nothing leads away while the post is on its way out. */
   function askToLeave(go: () => void) {
-    if (stage) return;
     AudioManager.sharedInstance().endAudio();
     const leave = () => {
       discard();
@@ -92,7 +90,8 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
       ],
     }).show();
   }
-  useUnsaved(() => true, askToLeave);
+  // Nothing leads away while the post is on its way out.
+  useUnsaved(() => true, stage ? goAfterwards : askToLeave);
 
   return {
     draft,
@@ -118,7 +117,8 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     },
 
     goBack(): void {
-      if (page === 'tags' && !stage) setPage('content');
+      if (stage) return;
+      if (page === 'tags') setPage('content');
       else askToLeave(navigator.close);
     },
   };

@@ -7,8 +7,11 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { showNotice } from '@/ui/dialogs/showNotice';
 import { createPublisher, type Stage } from './createPublisher';
 import type { Draft } from './Draft';
+
+const NOTICE_SECONDS = 4;
 
 /** Brings the post out, once, and says at which step it did not go on. */
 export function usePublishing({
@@ -21,6 +24,8 @@ export function usePublishing({
   /** Where the sending stands; absent while nothing is sent. It stays when all is done, until the screen goes. */
   const [stage, setStage] = useState<Stage>();
   const isSending = useRef(false);
+  /** A link that came meanwhile. */
+  const next = useRef<() => void>(undefined);
 
   const isInView = useRef(true);
   const whenInView = useRef<() => void>(undefined);
@@ -50,9 +55,13 @@ export function usePublishing({
         last = next;
         setStage(next);
       });
+      const leave = () => {
+        success(saved);
+        next.current?.();
+      };
       // A call may lie above: it is not closed in the composer's place.
-      if (isInView.current) success(saved);
-      else whenInView.current = () => success(saved);
+      if (isInView.current) leave();
+      else whenInView.current = leave;
     } catch (error) {
       isSending.current = false;
       setStage(undefined);
@@ -63,6 +72,11 @@ export function usePublishing({
   return {
     stage,
     discard,
+    /** Leads on as soon as everybody can read the post. */
+    goAfterwards(go: () => void): void {
+      next.current = go;
+      showNotice(navigator, 'success', Strings.opensAfterPost, NOTICE_SECONDS);
+    },
     /** Hosts are asked first whether their picture costs something. */
     send(draft: Draft): void {
       if (post || !draft.picture || !session.user?.isAngel) return void send(draft, true);
