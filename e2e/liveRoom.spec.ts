@@ -4,6 +4,7 @@ import {
   button,
   expect,
   type Fixtures,
+  hold,
   mainTabs,
   requests,
   SAM,
@@ -218,6 +219,22 @@ test('a notification leads out of a room, which goes on, and takes no host off t
   await sam.getByRole('dialog').getByRole('button', { name: 'End Livestream' }).click();
   await button(sam, 'Leave').click();
   await expect(mainTabs(sam).getByRole('tab', { name: 'Forum', selected: true })).toBeVisible();
+});
+
+test('a room whose screen is still on its way goes on in its bubble when a notification leads elsewhere', async ({
+  member,
+}) => {
+  const sam = await member(SAM, microphone);
+  const release = await hold(sam, '**/AngelRadioView*');
+  await mainTabs(sam).getByRole('tab', { name: 'Live' }).click();
+  await button(sam, /Bedtime stories/).click();
+  await expect(mainTabs(sam)).toBeHidden();
+  await tell(sam, 'OnNotificationOpened', { tab: 'message' });
+  await expect(mainTabs(sam).getByRole('tab', { name: /^Chat/, selected: true })).toBeVisible();
+  release();
+  await expectBubble(sam, 'Olivia');
+  await button(sam, 'Olivia').click();
+  await expect(sam.getByRole('log').getByText('Joined')).toBeVisible();
 });
 
 test('a room that the service refuses leaves nothing open, and the next try works', async ({

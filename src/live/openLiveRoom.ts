@@ -1,11 +1,19 @@
 import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
 import { showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
-import { isLiveRoomShown, isVoiceFree, liveRoom } from '@/core/session/liveRoom';
+import {
+  expectRoom,
+  hasNextRoom,
+  isLiveRoomShown,
+  isVoiceFree,
+  liveRoom,
+} from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { User } from '@/models/User';
-import { prepareScreen } from '@/platform/navigator/screenCode';
+import { topNavigator } from '@/platform/navigator/navigator';
+import { loadScreen, prepareScreen } from '@/platform/navigator/screenCode';
 import type { Navigator } from '@/platform/navigator/types';
 import { isOnAir } from '@/realtime/room/isOnAir';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -29,15 +37,35 @@ interface Broadcast extends Omit<RoomEntry, 'user'> {
  * The ways into the one live-room screen. Whether the room is another than the last, the screen finds out by itself.
  */
 
-function show(navigator: Navigator, passProps: RoomEntry) {
+function show(navigator: Navigator, entry: RoomEntry) {
+  const shrinking = EventBus.addListener('ShrinkLiveRoom', () => {
+    if (hasNextRoom() && !entry.isHost) void openSmall(entry, screen);
+  });
   showModalDetect(navigator, {
     screen: 'views.AngelRadioView',
-    passProps,
+    passProps: entry,
     navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
     overrideBackPress: true,
     // An older one, such as that of a room that has ended, would show the new room, too.
     isSingle: true,
+    onClosed() {
+      shrinking.remove();
+      expectRoom(false);
+    },
   });
+  const screen = topNavigator();
+  expectRoom(true);
+}
+
+/** Whoever goes elsewhere before the room's screen has come hears the room all the same, and finds it in its bubble. */
+async function openSmall(entry: RoomEntry, screen: Navigator): Promise<void> {
+  screen.close();
+  await loadScreen('views.AngelRadioView');
+  const { RadioManager } = await import('./room/RadioManager');
+  // Another one has been opened meanwhile.
+  if (isLiveRoomShown()) return;
+  RadioManager.open(entry, screen);
+  RadioManager.minimize();
 }
 
 /** Two voices at once are one too many: whoever is in a call or a match, or speaks in a live room, is told so. */

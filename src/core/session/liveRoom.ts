@@ -17,6 +17,8 @@ interface LiveRoom {
   readonly phase: 'none' | 'joining' | 'inside' | 'minimized' | 'leaving';
   /** Whose room it is. */
   readonly hostId?: Id;
+  /** The screen for live rooms is still being loaded, and turns to the next one then. */
+  readonly hasNext?: boolean;
 }
 type Phase = LiveRoom['phase'];
 
@@ -51,8 +53,13 @@ let afterwards: (() => void) | undefined;
 
 export const liveRoom = { get: store.get, use: store.use, watch: store.watch };
 export const isInLiveRoom = () => store.get().phase !== 'none';
-/** Whether the room is open on the screen, and not minimized. */
-export const isLiveRoomShown = () => ['joining', 'inside'].includes(store.get().phase);
+export const hasNextRoom = () => store.get().hasNext === true;
+/** Whether a room is open on the screen, and not minimized, or is about to be. */
+export const isLiveRoomShown = () =>
+  hasNextRoom() || ['joining', 'inside'].includes(store.get().phase);
+
+/** Whoever opens the screen for live rooms says so, and whether it has closed before it turned to one. */
+export const expectRoom = (hasNext: boolean) => store.set({ ...store.get(), hasNext });
 
 /**
  * Changes the state of the live room, for `RadioManager` only, which knows the way out of each. Returns whether the step
