@@ -181,6 +181,8 @@ it('lets members write only what is theirs', async () => {
   const [ann, bob] = [await device(), await device()];
   const room = service.world.streams.open(ann.member, 'Late talk').id;
   const barred = `radio_comment_blacklist_by_streamer/${ann.member.id}`;
+  // Every device starts with what all members have chosen.
+  const choice = (region: string) => `radio_user_custom_reward/${region}/${ann.member.id}`;
   const sets: [
     who: typeof ann,
     instance: string,
@@ -197,6 +199,10 @@ it('lets members write only what is theirs', async () => {
     [bob, 'live', barred, ['1'], false],
     [ann, 'live', barred, ['1'], true],
     [ann, 'live', 'radio_comment_blacklist', ['1'], false],
+    [bob, 'live', choice('en'), { badge: 1 }, false],
+    [ann, 'live', choice('en'), { badge: 1 }, true],
+    [ann, 'live', choice('en'), { badge: 'x'.repeat(20_000) }, false],
+    [ann, 'live', choice('nowhere'), { badge: 1 }, false],
   ];
   for (const [who, instance, path, value, allowed] of sets) {
     const outcome = await set(who.at(instance, path), value).then(

@@ -8,6 +8,8 @@ import type { InstanceName } from './rules';
 import { serveDatabase } from './serveDatabase';
 
 const PULSE_MS = 30_000;
+/** The client library sends whatever is longer in pieces. */
+const LONGEST_FRAME = 64 * 1024;
 
 /** The realtime databases, which devices read and write on the service's one port. */
 export function openDatabases(server: Server, world: World) {
@@ -23,7 +25,7 @@ export function openDatabases(server: Server, world: World) {
   const refuses = (path: string) =>
     [...refused].some((place) => `${path}/`.startsWith(`/${place}/`) && refused.delete(place));
 
-  const clients = new WebSocketServer({ noServer: true });
+  const clients = new WebSocketServer({ noServer: true, maxPayload: LONGEST_FRAME });
   const owners = new Map<WebSocket, () => Member | undefined>();
   const sessions = new Map<string, WebSocket>();
   // Whoever still has a session comes back.

@@ -1,3 +1,4 @@
+import { LangReward } from '@/core/session/regions';
 import { roomLevel } from '../../records/levels';
 import { LONGEST_INTRO } from '../../routes/lengths';
 import type { Member } from '../../world/Member';
@@ -34,7 +35,12 @@ const asSent =
   (write, ...open) =>
     mayWrite(write, ...open) ? write.value : undefined;
 
-const own = asSent(({ by }, ...open) => open.at(-1) === String(by.id));
+/** A host with thousands of barred members has not more to say of them. Others load much of it. */
+const LONGEST_RECORD = 20_000;
+const own = asSent(
+  ({ by, value }, ...open) =>
+    open.at(-1) === String(by.id) && JSON.stringify(value).length <= LONGEST_RECORD,
+);
 const administrator = asSent(({ by }) => by.is_admin);
 
 interface RoomWrite extends Write {
@@ -84,10 +90,7 @@ const line =
   };
 
 const memberWrites = ['online', 'online/*', 'callEvents/*'].map((child) =>
-  rule(
-    `users/*/${child}`,
-    asSent(({ by }, id) => id === String(by.id)),
-  ),
+  rule(`users/*/${child}`, (write, id = '') => own(write, id)),
 );
 
 const liveWrites = [
@@ -118,7 +121,7 @@ const liveWrites = [
     rule(`${list}/*`, own),
     rule(`${list}/*`, administrator),
   ]),
-  rule('radio_user_custom_reward/*/*', own),
+  ...Object.values(LangReward).map((region) => rule(`radio_user_custom_reward/${region}/*`, own)),
 ];
 
 const writes = { member: memberWrites, configuration: [], live: liveWrites } satisfies Record<
