@@ -41,6 +41,10 @@ async function expectBubble(page: Page, host: string) {
   await expect(button(page, host)).toBeVisible();
 }
 
+/** So many are in the host's room, as the host reads it. */
+const expectListeners = (sam: Page, count: number) =>
+  expect(button(sam, new RegExp(`^Sam\\D+${count}\\b`))).toBeVisible();
+
 /** Sam hosts, and Alex has come. Residents would look in on a host who waits for long. */
 async function together({ backend, member }: Pick<Fixtures, 'backend' | 'member'>) {
   await backend.control('silence');
@@ -90,9 +94,7 @@ test('a guest who loses the network is counted out after a while, and hears the 
   await alex.evaluate(countPackets);
   await host(sam, 'Hello there');
   await enter(alex, /Sam Hello there/);
-  const expectListeners = (count: number) =>
-    expect(button(sam, new RegExp(`^Sam\\D+${count}\\b`))).toBeVisible();
-  await expectListeners(2);
+  await expectListeners(sam, 2);
   await expect.poll(() => flow(alex)).toBeGreaterThan(0);
 
   // The host's device comes back at once.
@@ -101,11 +103,25 @@ test('a guest who loses the network is counted out after a while, and hears the 
     await backend.control('fault', { route, cut: true });
   await backend.control('mend');
   await backend.control('clock', { seconds: 180 });
-  await expectListeners(1);
+  await expectListeners(sam, 1);
 
   await alex.context().setOffline(false);
-  await expectListeners(2);
+  await expectListeners(sam, 2);
   await expect.poll(() => flow(alex)).toBeGreaterThan(0);
+});
+
+test('a guest who goes on listening on another phone leaves the room on the first', async ({
+  backend,
+  member,
+}) => {
+  const { sam, alex } = await together({ backend, member });
+  const other = await member(ALEX, microphone);
+  await enter(other, /Sam Hello there/);
+  await expect(alex.getByText("You're in a live room on another phone now.")).toBeVisible();
+  await button(alex, 'OK').click();
+  await expect(button(alex, 'Minimize')).toBeHidden();
+  await expectListeners(sam, 2);
+  await expect(button(other, 'Minimize')).toBeVisible();
 });
 
 test('a second device offers a host the stream back only when the first has gone', async ({

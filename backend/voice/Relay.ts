@@ -1,21 +1,31 @@
 import { ClientRole } from '@/platform/calling/types';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
+import { isListening } from '../world/Streams';
 import type { World } from '../world/World';
 import { channelRight } from './channelRights';
 import type { Guest } from './Guest';
 
+/** What a device tells that may come back to a channel. */
+interface Before {
+  /** Whom the guest has been told of, and whether they are muted. */
+  readonly known?: ReadonlyMap<number, boolean>;
+  readonly visit?: string;
+}
+
 interface Seat {
   guest: Guest;
   role: number;
-  /** Whom the guest has been told of, and whether they are muted. */
   readonly known: Map<number, boolean>;
+  readonly visit?: string;
   /** The device is no longer connected to the live room by its voice. */
   readonly stop: () => void;
 }
 
 interface Channel {
   readonly seats: Map<Member, Seat>;
+  /** The visits whose place another device of the same member has taken. */
+  readonly over: Set<string>;
   /** Those who may be heard. */
   stage: readonly Guest[];
 }
@@ -33,8 +43,11 @@ export class Relay {
   guestsIn = (name: string): Guest[] =>
     [...(this.channels.get(name)?.seats.values() ?? [])].map(({ guest }) => guest);
 
-  /** Each member is in a channel once: another device of the same member takes the seat over. */
-  join(name: string, guest: Guest, role: number, known: ReadonlyMap<number, boolean> = new Map()) {
+  /**
+   * Each member is in a channel once: another device of the same member takes the seat over. The first one does not take
+   * it back when it only returns from a pause.
+   */
+  join(name: string, guest: Guest, role: number, { known, visit }: Before = {}): void {
     const { attendance, streams } = this.world;
     const stream = streams.onAir.find(({ roomname }) => roomname === name);
     const stop = stream ? attendance.connect(stream, guest.member) : () => {};
@@ -42,11 +55,17 @@ export class Relay {
       stop();
       throw new Refusal('This channel is not open to you.');
     }
-    const channel = this.channels.get(name) ?? { seats: new Map(), stage: [] };
+    const channel = this.channels.get(name) ?? { seats: new Map(), over: new Set(), stage: [] };
+    if (visit && channel.over.has(visit)) {
+      stop();
+      this.dismiss(name, guest);
+      return;
+    }
     this.channels.set(name, channel);
     const before = channel.seats.get(guest.member);
-    channel.seats.set(guest.member, { guest, role, known: new Map(known), stop });
+    channel.seats.set(guest.member, { guest, role, known: new Map(known), visit, stop });
     before?.stop();
+    if (before?.visit && before.visit !== visit) channel.over.add(before.visit);
     if (before && before.guest !== guest) this.dismiss(name, before.guest);
     const call = this.world.calls.all.find(({ roomname }) => roomname === name);
     if (call) this.world.calls.enter(call, guest.member);
@@ -112,7 +131,11 @@ export class Relay {
     );
 
   private dismiss(name: string, guest: Guest): void {
-    guest.tell('removed', name);
+    const { member } = guest;
+    const isElsewhere = this.world.streams.onAir.some(
+      (stream) => stream.host === member || isListening(stream, member),
+    );
+    guest.tell('removed', name, isElsewhere);
     this.connect(guest);
   }
 

@@ -64,7 +64,7 @@ test('the two of a call hear each other, and nobody else gets in', () => {
 
   world.calls.end(call, mia, 'hangup');
   relay.review();
-  expect(one.told.at(-1)).toEqual(['removed', channel]);
+  expect(one.told.at(-1)).toEqual(['removed', channel, false]);
   expect([one.hears, two.hears]).toEqual([[], []]);
 });
 
@@ -138,16 +138,40 @@ test('a device that comes back learns only what has changed, and takes over from
   const [one, two, again] = [deviceOf(mia), deviceOf(theo), deviceOf(theo)];
   relay.join(channel, one, Speaker);
   relay.join(channel, two, Speaker);
-  relay.join(channel, again, Speaker, new Map([[mia.id, false]]));
+  relay.join(channel, again, Speaker, { known: new Map([[mia.id, false]]) });
   relay.leaveAll(two);
   expect(again.told).toEqual([]);
-  expect(two.told.at(-1)).toEqual(['removed', channel]);
+  expect(two.told.at(-1)).toEqual(['removed', channel, false]);
   expect([one.hears, one.told]).toEqual([['Theo'], [['joined', channel, theo.id]]]);
 
   relay.leave(channel, one);
   const third = deviceOf(theo);
-  relay.join(channel, third, Speaker, new Map([[mia.id, false]]));
+  relay.join(channel, third, Speaker, { known: new Map([[mia.id, false]]) });
   expect(third.told).toEqual([['offline', channel, mia.id]]);
+});
+
+test('a listener hears a live room on the phone that they took last, also when the first one is back', () => {
+  const { relay, mia, theo } = setUp();
+  const stream = world.streams.open(mia, 'Night walk');
+  const { roomname } = stream;
+  const enter = (device: ReturnType<typeof deviceOf>, visit: string) =>
+    relay.join(roomname, device, Listener, { visit });
+  const [first, second, again] = [deviceOf(theo), deviceOf(theo), deviceOf(theo)];
+  world.streams.join(stream, theo);
+  enter(first, 'first');
+  enter(second, 'second');
+  enter(again, 'first');
+  expect([first, second, again].map(({ told }) => told)).toEqual([
+    [['removed', roomname, true]],
+    [],
+    [['removed', roomname, true]],
+  ]);
+  expect(relay.guestsIn(roomname)).toEqual([second]);
+
+  // Its own pause takes nothing from anybody.
+  const back = deviceOf(theo);
+  enter(back, 'second');
+  expect(relay.guestsIn(roomname)).toEqual([back]);
 });
 
 test('only a change of who speaks is told, over all channels of a device', () => {

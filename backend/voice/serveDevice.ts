@@ -110,8 +110,9 @@ export function serveDevice(
         else setImmediate(() => guest && relay.refresh(guest));
         return answer;
       },
-      join({ channel, token, role, known }) {
-        relay.join(String(channel), know(token), Number(role), knownMembers(known));
+      join({ channel, token, role, known, visit }) {
+        const before = { known: knownMembers(known), visit: String(visit) };
+        relay.join(String(channel), know(token), Number(role), before);
         // A resident who was called is there as soon as the member is.
         singers.review();
       },

@@ -1574,6 +1574,7 @@ export default {
   angelRadioView_endTitle: 'Stream Ended',
   angelRadioView_freeGiftHint: 'Free gift to support the streamer!',
   angelRadioView_hostDisconnect: "The streamer's connection is unstable.",
+  angelRadioView_onOtherPhone: "You're in a live room on another phone now.",
   angelRadioView_hostKitYouOut: 'The host cancelled your on-air request.',
   angelRadioView_cantBeMinimizeWhileOnMic: 'You cannot minimize the room while you are on-air.',
   angelRadioView_sendOnMicRequest: 'On-air request sent. Please wait for the host to confirm.',

@@ -1532,6 +1532,7 @@ export default {
   angelRadioView_endTitle: '방송이 끝났어요',
   angelRadioView_freeGiftHint: '무료 선물로 스트리머를 응원하세요!',
   angelRadioView_hostDisconnect: '스트리머의 연결이 불안정해요.',
+  angelRadioView_onOtherPhone: '지금은 다른 휴대폰에서 라이브에 들어가 있어요.',
   angelRadioView_hostKitYouOut: '스트리머가 마이크 신청을 취소했어요.',
   angelRadioView_cantBeMinimizeWhileOnMic: '마이크 자리에 있을 때는 화면을 최소화할 수 없어요.',
   angelRadioView_sendOnMicRequest:

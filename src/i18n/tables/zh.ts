@@ -1479,6 +1479,7 @@ export default {
   angelRadioView_endTitle: '直播已結束',
   angelRadioView_freeGiftHint: '送免費禮物支持直播主！',
   angelRadioView_hostDisconnect: '直播主的連線不穩定。',
+  angelRadioView_onOtherPhone: '你已經在另一支手機上進入直播間。',
   angelRadioView_hostKitYouOut: '直播主取消了你的上麥申請。',
   angelRadioView_cantBeMinimizeWhileOnMic: '上麥時無法縮小直播間。',
   angelRadioView_sendOnMicRequest: '已送出上麥申請，請等待直播主確認。',

@@ -46,7 +46,10 @@ jest.mock('@/realtime/RTMManager', () => ({
   RTMManager: { sharedInstance: () => ({ joinChannel: jest.fn(), leaveChannel: jest.fn() }) },
 }));
 jest.mock('@/ui/dialogs/Alerts', () => ({
-  Alerts: { failure: (...failure: [unknown, () => void]) => mockExplain(...failure) },
+  Alerts: {
+    alert: jest.fn(),
+    failure: (...failure: [unknown, () => void]) => mockExplain(...failure),
+  },
 }));
 
 const mina = Object.assign(new User(), { id: 1, peepRoomHistoryId: 11, peepRoomName: 'mina' });
@@ -146,6 +149,23 @@ it('is in no room without a screen to leave it from', async () => {
   RadioManager.open({ user: mina }, next);
   session.callingViewOpened = false;
   expect([next.close.mock.calls.length, ...phases()]).toEqual([2, 'none', None]);
+});
+
+it.each([
+  ['since the member is in one on another phone', true, undefined, 1],
+  ['since it is over, or closed to them', false, 22, 0],
+])('is in no room whose voices were taken away %s', async (_, isElsewhere, visitEnded, closed) => {
+  RadioManager.open({ user: theo }, navigator);
+  await settle();
+  EventBus.emit('AgoraRemoved', { channel: 'mina', isElsewhere });
+  expect(phases()).toEqual(['inside', Calling]);
+  EventBus.emit('AgoraRemoved', { channel: 'theo', isElsewhere });
+  await settle();
+  expect(phases()).toEqual(['none', None]);
+  expect(navigator.close).toHaveBeenCalledTimes(closed);
+  // The other phone's visit goes on.
+  const ended = mockClient.roomHistoriesListenHistoriesLeave.mock.calls.flat();
+  expect(ended[0]).toBe(visitEnded);
 });
 
 it('leaves nothing open after a refusal, and closes the screen', async () => {

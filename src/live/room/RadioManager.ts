@@ -10,6 +10,7 @@ import { forgetAtLogout } from '@/core/session/forget';
 import { keepLiveRoom, liveRoom, takeRoomStep } from '@/core/session/liveRoom';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { Strings } from '@/i18n/Strings';
 import { CallEngine } from '@/media/calling/CallEngine';
 import type { Navigator } from '@/platform/navigator/types';
 import { setKeepScreenOn } from '@/platform/screen';
@@ -60,6 +61,12 @@ function make(entry: RoomEntry, navigator: Navigator): LiveRoom {
   room.hear({
     CloseAgoraChannel: () => makeWay(room),
     ShrinkLiveRoom: () => isOnAir() || RadioManager.minimize(),
+    AgoraRemoved({ channel, isElsewhere }) {
+      const { phase, roomName } = room.about.get();
+      if (phase !== 'open' || channel !== roomName) return;
+      if (isElsewhere) goElsewhere(room);
+      else RadioManager.hangup();
+    },
   });
   current.set(room);
   newest.set(room);
@@ -118,6 +125,14 @@ function depart(room: LiveRoom, phase: 'refused' | 'ended' | 'over'): void {
   end(room);
   room.about.change({ phase });
   void leaveVoice().then(() => liveRoom.get().phase === 'leaving' && takeRoomStep('end'));
+}
+
+/** The member has gone on to a live room on another device: this one would stay silent. */
+function goElsewhere(room: LiveRoom): void {
+  const isShown = liveRoom.get().phase !== 'minimized';
+  depart(room, 'ended');
+  if (isShown) room.navigator.close();
+  Alerts.alert('', Strings.angelRadioView_onOtherPhone, Strings.ok);
 }
 
 function end(room: LiveRoom): void {

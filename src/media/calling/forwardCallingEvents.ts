@@ -17,6 +17,7 @@ declare module '@/core/EventBus' {
 const busNames: Readonly<Record<keyof CallingEvents, EventName>> = {
   AgoraJoinChannel: 'AgoraJoinChannel',
   AgoraLeaveChannel: 'AgoraLeaveChannel',
+  AgoraRemoved: 'AgoraRemoved',
   AgoraUserRoleChanged: 'AgoraUserRoleChanged',
   AgoraUserJoined: 'AgoraUserJoined',
   AgoraUserOffline: 'AgoraUserOffline',

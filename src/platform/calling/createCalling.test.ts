@@ -139,7 +139,10 @@ test('after a broken connection the relay is told everything anew, and may have 
   listener.returned();
   expect(asked).toEqual([
     ['state', { isMuted: true, showsVideo: false }],
-    ['join', { channel: 'call-1', token: 'mine', role: 1, known: { 9: false } }],
+    [
+      'join',
+      { channel: 'call-1', token: 'mine', role: 1, known: { 9: false }, visit: expect.any(String) },
+    ],
   ]);
   mockRefusal = new Refused('over');
   listener.returned();

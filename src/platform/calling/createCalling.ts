@@ -59,7 +59,11 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
       play(tracks);
     },
     borrow: borrowed.set,
-    onRemoved: (channel) => (channel === visit?.channel ? leave() : channels.leave(channel)),
+    onRemoved(channel, isElsewhere) {
+      if (channel !== visit?.channel) return channels.leave(channel);
+      leave();
+      emitDeviceEvent('AgoraRemoved', { channel, isElsewhere });
+    },
   });
   const video = createVideo({
     send(track) {

@@ -23,8 +23,8 @@ interface Own {
   play(tracks: readonly MediaStreamTrack[]): void;
   /** Plays these sounds beside the voices, and no others. */
   borrow(sounds: readonly BorrowedSound[]): void;
-  /** The relay has taken the member out of a channel. */
-  onRemoved(channel: string): void;
+  /** The relay has taken the device out of a channel. */
+  onRemoved(channel: string, isElsewhere: boolean): void;
 }
 
 /** The voice channels that the member is in, as the relay keeps them, and the events that come from there. */
@@ -51,7 +51,7 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
         tellPresence();
         // A connection that breaks again begins again by itself.
         for (const name of channels.keys())
-          join(name)?.catch((error) => error instanceof Refused && onRemoved(name));
+          join(name)?.catch((error) => error instanceof Refused && onRemoved(name, false));
       },
       joined(name, value) {
         note(name, value, false);
@@ -135,7 +135,7 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
     /** Resolves when the member can hear the channel. */
     async enter(name: string, token: string, role: number): Promise<void> {
       const isFirst = channels.size === 0;
-      const own = { token, role, known: {} };
+      const own = { token, role, known: {}, visit: String(Math.random()) };
       channels.set(name, own);
       if (isFirst && link) {
         play(ears);

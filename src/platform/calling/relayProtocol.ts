@@ -19,6 +19,8 @@ export interface Access {
   role: number;
   /** Whom the device has been told of already, when it comes back after a pause: who is muted, by member id. */
   known: KnownMembers;
+  /** The same when the device comes back after a pause: another one may have taken its place meanwhile. */
+  visit: string;
 }
 type KnownMembers = Readonly<Record<string, boolean>>;
 
@@ -73,8 +75,8 @@ export interface FromRelay {
   videos(videos: SeenMember[]): void;
   /** All that is lent to the device now. */
   sounds(sounds: BorrowedSound[]): void;
-  /** The member is in this channel no more. */
-  removed(channel: string): void;
+  /** The device is in this channel no more; perhaps since the member is in a live room on another one. */
+  removed(channel: string, isElsewhere: boolean): void;
   /** The token ends soon. */
   expiring(): void;
 }

@@ -141,6 +141,8 @@ export interface CallingEvents {
   /** This member has joined a channel, has left it, or has another `ClientRole` there. */
   AgoraJoinChannel: undefined;
   AgoraLeaveChannel: undefined;
+  /** The service has taken this device out; perhaps since the member is in a live room on another one. */
+  AgoraRemoved: { channel: string; isElsewhere: boolean };
   AgoraUserRoleChanged: { value: number };
 
   AgoraUserJoined: OfMember;
