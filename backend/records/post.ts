@@ -17,7 +17,9 @@ export function postRecord(world: World, post: Post, viewer: Member) {
     purchases_count: buyers.size,
     liked: likers.has(viewer),
     likes_count: likers.size,
-    recent_likers: [...likers].slice(-3).map((liker) => memberRecord(world, viewer, liker)),
+    recent_likers: likersFor(world, post, viewer)
+      .slice(-3)
+      .map((liker) => memberRecord(world, viewer, liker)),
     comments_count: commentsFor(world, post, viewer).length,
     catnip: gifts,
     enable_notif: !silent.has(viewer),
@@ -26,9 +28,12 @@ export function postRecord(world: World, post: Post, viewer: Member) {
   };
 }
 
-/** Nobody sees comments by those with whom they are apart. */
+/** Nobody sees comments by those with whom they are apart, nor their likes. */
 export const commentsFor = (world: World, { comments }: Post, viewer: Member) =>
   comments.filter(({ author }) => !world.relations.areApart(viewer, author));
+
+export const likersFor = (world: World, { likers }: Post, viewer: Member) =>
+  [...likers].filter((liker) => !world.relations.areApart(viewer, liker));
 
 export const commentRecord = (world: World, comment: Comment, viewer: Member) => ({
   id: comment.id,

@@ -41,6 +41,39 @@ it('keeps the voice of a post whose words an administrator changes', async () =>
   expect(post).toMatchObject({ title: 'Kind', voice });
 });
 
+it('reads on behind a post that was deleted meanwhile, and names nobody who is blocked', async () => {
+  const { world, origin } = backend;
+  const [reader, author, blocked] = ['Ann', 'Ben', 'Ivo'].map((name) =>
+    world.members.add({ name }),
+  );
+  if (!reader || !author || !blocked) throw new Error('Nobody is there');
+  const titles = ['first', 'second', 'third', 'fourth', 'fifth'];
+  const posts = titles.map((title) =>
+    world.forum.publish(author, { title, tag_names: ['pages'], language: 1 }),
+  );
+  for (const post of posts) for (const liker of [author, blocked]) world.forum.like(post, liker);
+  world.relations.set('block', reader, blocked);
+  const read = async (cursor = '') => {
+    const query = new URLSearchParams({
+      token: reader.token,
+      tag_name: 'pages',
+      limit: '2',
+      cursor,
+    });
+    const reply = await fetch(`${origin}/api/articles/tagged?${query}`);
+    const { data, meta } = await reply.json();
+    for (const { recent_likers } of data)
+      expect(recent_likers).toEqual([expect.objectContaining({ name: 'Ben' })]);
+    return { titles: data.map(({ title }: { title: string }) => title), cursor: meta.cursor };
+  };
+  const first = await read();
+  expect(first.titles).toEqual(['fifth', 'fourth']);
+  if (posts[3]) world.forum.delete(posts[3]);
+  const second = await read(first.cursor);
+  expect(second.titles).toEqual(['third', 'second']);
+  expect(await read(second.cursor)).toMatchObject({ titles: ['first'] });
+});
+
 it('hands out the newest megaphone posts, however many there are, the last one last', async () => {
   const { world, origin } = backend;
   const { id, token } = world.members.add({ name: 'Ann', coin: 10_000 });

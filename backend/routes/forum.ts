@@ -3,7 +3,7 @@ import { isLinkAddress } from '@/core/linkAddress';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { linkPreview } from '../records/linkPreview';
 import { memberRecord } from '../records/member';
-import { commentRecord, commentsFor, postRecord } from '../records/post';
+import { commentRecord, commentsFor, likersFor, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
 import { MEGAPHONE_PRICE, PRIVATE_PICTURE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
@@ -96,8 +96,7 @@ export const forum: HandlersFor<typeof family> = {
   },
   fetchArticlesLikesList: (request) => {
     const { world, me, page } = request;
-    const likers = [...postOf(request).likers];
-    return page(likers.filter((liker) => !world.relations.areApart(me, liker))).map((liker) => ({
+    return page(likersFor(world, postOf(request), me)).map((liker) => ({
       ...memberRecord(world, me, liker),
       // Nobody follows themselves.
       ...(liker !== me && { following: world.relations.has('follow', liker, me) }),

@@ -12,6 +12,11 @@ const readable = ({ forum, residents }: World, asked: number) =>
     ? [asked]
     : [asked, ENGLISH];
 
+type Place = Pick<Post, 'at' | 'id'>;
+
+/** Newest first. */
+const byAge = (a: Place, b: Place) => b.at - a.at || b.id - a.id;
+
 /** The posts that a list may show its member: newest first, in the asked language, nobody who is blocked. */
 const posts = (request: ApiRequest): Post[] => {
   const { world, me, number, flag, text } = request;
@@ -30,20 +35,21 @@ const posts = (request: ApiRequest): Post[] => {
         (!tag || post.tag_names.includes(tag)) &&
         (!languages || languages.includes(post.language)),
     )
-    .sort((a, b) => b.at - a.at);
+    .sort(byAge);
 };
 
 const recordsOf = ({ world, me }: ApiRequest, shown: readonly Post[]) =>
   shown.map((post) => postRecord(world, post, me));
 
-/** A page of posts. The next one begins after the post that the cursor names. */
+/** A page of posts. The cursor tells where its last one stood, which may be deleted before the next page is asked for. */
 const listed = (request: ApiRequest, all: Post[]) => {
-  const cursor = request.number('cursor');
-  const start = cursor ? all.findIndex(({ id }) => id === cursor) + 1 : 0;
-  const shown = request.page(all.slice(start));
+  const [at, id] = request.text('cursor').split('-').map(Number);
+  const rest = at && id ? all.filter((post) => byAge({ at, id }, post) < 0) : all;
+  const shown = request.page(rest);
+  const last = shown.at(-1);
   return {
     data: recordsOf(request, shown),
-    meta: { cursor: shown.at(-1)?.id },
+    meta: { cursor: last && `${last.at}-${last.id}` },
   };
 };
 

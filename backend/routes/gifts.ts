@@ -95,7 +95,7 @@ export const giving: Pick<
     };
   },
   giveStreamRoomLikes: ({ world, me, member, number, flag, text }) => {
-    const amount = flag('is_free_like') ? 1 : Math.max(0, number('amount'));
+    const amount = flag('is_free_like') ? 1 : Math.max(0, Math.floor(number('amount')));
     const stream = world.streams.withId(text('room_history_id'));
     refuseEnded(stream);
     if (flag('is_free_like') && !mayLike(world, stream, me)) return { success: false };

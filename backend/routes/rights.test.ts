@@ -199,15 +199,21 @@ it('counts a visit only for who was there, and a long talk only when it was one'
   expect(await claim()).toEqual([true, 4]);
 });
 
-it('counts one free like at a time', async () => {
+it('counts one free like at a time, and whole pearls', async () => {
   const stream = world.streams.open(bob, 'A room');
-  const like = { is_free_like: true, room_history_id: stream.id };
-  const give = () => ask(ann, 'POST /api/professions/give_stream_room_likes', like);
+  const give = (like: object = { is_free_like: true }) =>
+    ask(ann, 'POST /api/professions/give_stream_room_likes', {
+      ...like,
+      room_history_id: stream.id,
+    });
   await Promise.all([give(), give(), give()]);
   expect(ann.sent_likes).toBe(1);
   world.clock.move(5_000);
   await give();
   expect(ann.sent_likes).toBe(2);
+  ann.pearl = 5;
+  await give({ amount: 1.5 });
+  expect([ann.pearl, ann.sent_likes]).toEqual([4, 3]);
 });
 
 it('lets nobody give themselves what is paid out to hosts', async () => {
