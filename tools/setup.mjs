@@ -80,7 +80,7 @@ export const webApps = {
 };
 
 /** Expo builds without asking questions or the network, and leaves out what no module uses. */
-export const buildEnvironment = {
+const buildEnvironment = {
   CI: '1',
   EXPO_OFFLINE: '1',
   EXPO_UNSTABLE_TREE_SHAKING: '1',

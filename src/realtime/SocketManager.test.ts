@@ -22,8 +22,7 @@ async function connected(name: string, member = service.world.members.add({ name
   await until(() => phone.told('SocketManagerState').includes('connect'));
   return phone;
 }
-const join = (phone: Phone) =>
-  new Promise((answer) => phone.socket.join({ fastSearch: false, type: 'voice' }, answer));
+const join = (phone: Phone) => new Promise((answer) => phone.socket.join('voice', answer));
 const pass = (seconds: number) => service.world.clock.move(seconds * 1000);
 
 it('matches two who wait, and tells each what the other decides, also after a moment without connection', async () => {

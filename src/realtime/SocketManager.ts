@@ -157,13 +157,13 @@ function createManager() {
 
     /** Takes a place in the line. Without a known position nothing is sent, and the answer is an error. */
     async join(
-      request: { fastSearch: boolean; type?: string },
+      type: string | undefined,
       answer: (reply: JoinAnswer | Error) => void,
     ): Promise<void> {
       searches += 1;
       const mine = searches;
       try {
-        const payload = { ...(await joinRequest(request)), ...deviceData };
+        const payload = { ...(await joinRequest(type)), ...deviceData };
         // The member has left while the phone looked where it is.
         if (mine !== searches) return;
         ask('join', payload, (reply) => {

@@ -89,7 +89,7 @@ export function maySend({ from }: LiveMessage, { leads, isBarred }: Sender): boo
 }
 
 /** What the room's field takes. */
-export const longestLine = ({ leads }: Pick<Sender, 'leads'>) => (leads ? 2_000 : 50);
+const longestLine = ({ leads }: Pick<Sender, 'leads'>) => (leads ? 2_000 : 50);
 /** The app has phrases of its own, which name a member and what they have won. */
 const LONGEST_PHRASE = 100;
 

@@ -14,7 +14,7 @@ interface EmptyStateProps {
   action?: WayOn;
 }
 
-export interface WayOn {
+interface WayOn {
   text: string;
   onPress: () => void;
   /** It leads to a conversation, and is the light of the screen. */

@@ -15,7 +15,7 @@ type PageIndex = (typeof PageIndex)[keyof typeof PageIndex];
 export type ReportIndex = Exclude<PageIndex, typeof PageIndex.Withdraw>;
 
 /** Hosts of paid calls and streamers have contracts; amateurs have none, whatever else they are. */
-export type HostClass = 'angel' | 'streamer' | 'amateur';
+type HostClass = 'angel' | 'streamer' | 'amateur';
 
 export function hostClassOf(me?: User): HostClass {
   if (me?.isAmateurUser) return 'amateur';

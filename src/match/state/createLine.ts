@@ -79,7 +79,7 @@ export function createLine() {
       quietly(() => loadScreen('views.MatchView'));
       attempts += 1;
       const mine = attempts;
-      socket().join({ fastSearch: false, type }, (answer) => {
+      socket().join(type, (answer) => {
         if (mine !== attempts) return;
         if (answer instanceof Error || !answer.success) return happen('joinFailed', answer);
         const isFastFree = Boolean(session.user?.membership?.is_match_premium);

@@ -44,7 +44,7 @@ function kindOf(type?: string): object {
   return { match_intent_v2: type ?? null };
 }
 
-export async function joinRequest({ fastSearch, type }: { fastSearch: boolean; type?: string }) {
+export async function joinRequest(type?: string) {
   const isFlying = Boolean(await session.user?.isFlyingMode());
   const voipToken = await NativeBridge.getVOIPToken();
   const location = await matchLocation(isFlying);
@@ -52,7 +52,8 @@ export async function joinRequest({ fastSearch, type }: { fastSearch: boolean; t
   return {
     ...location,
     flying_mode: isFlying,
-    fast: fastSearch,
+    // Whoever is served first has paid for it by another message.
+    fast: false,
     voip_token: voipToken || undefined,
     is_sandbox: false,
     ...kindOf(type),
