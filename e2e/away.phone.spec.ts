@@ -1,11 +1,9 @@
 import { ALEX, expect, SAM, test } from './handset';
 
-const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const;
-
 const OLIVIA = '110';
 
 test('a live room goes on while its listener looks at another app', async ({ handset }) => {
-  const phone = await handset({ member: SAM, allowed });
+  const phone = await handset({ member: SAM });
   await phone.press(/^Live/);
   await phone.press(/^Olivia /);
   await phone.hears();
@@ -19,8 +17,8 @@ test('a live room goes on while its listener looks at another app', async ({ han
 
 test('a friend calls while the app is away', async ({ backend, handset }) => {
   await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
-  const sam = await handset({ member: SAM, allowed });
-  const alex = await handset({ member: ALEX, allowed });
+  const sam = await handset({ member: SAM });
+  const alex = await handset({ member: ALEX });
   await sam.finds('Start Chat');
   await sam.leave();
   await alex.press(/^Chat/);
@@ -44,7 +42,7 @@ test('a friend calls while the app is away', async ({ backend, handset }) => {
 
 test('a pressed notification starts the app at its place', async ({ handset }) => {
   const data = { pnType: 'tab', tab: 'forum', push_id: '77', is_from_ol: '1' };
-  const phone = await handset({ member: SAM, allowed, openedBy: data });
+  const phone = await handset({ member: SAM, openedBy: data });
   await phone.finds('Forum Broadcast');
 });
 
@@ -52,14 +50,14 @@ test('a live room that a notification has opened stays under the first press', a
   handset,
 }) => {
   const data = { pnType: 'radio_live', user_id: OLIVIA, push_id: '78', is_from_ol: '1' };
-  const phone = await handset({ member: SAM, allowed, openedBy: data });
+  const phone = await handset({ member: SAM, openedBy: data });
   await phone.press('More');
   await phone.hears();
   await phone.sees('Share');
 });
 
 test('a pressed notification leads out of a live room, which goes on', async ({ handset }) => {
-  const phone = await handset({ member: SAM, allowed });
+  const phone = await handset({ member: SAM });
   await phone.press(/^Live/);
   await phone.press(/^Olivia /);
   await phone.hears();

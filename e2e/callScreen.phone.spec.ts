@@ -6,10 +6,7 @@ test("a friend's call rings on a locked iPhone and is answered there, also when 
   os,
 }) => {
   test.skip(os === 'android', 'It rings with a notification.');
-  const phone = await handset({
-    member: SAM,
-    allowed: ['notifications', 'location', 'microphone'],
-  });
+  const phone = await handset({ member: SAM });
   await phone.sees('Start Chat');
   await phone.leave();
   const call = async () => {

@@ -1,7 +1,5 @@
 import { ALEX, expect, type Handset, SAM, test } from './handset';
 
-const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const;
-
 const openChat = async (phone: Handset, name: string) => {
   await phone.press(/^Chat/);
   await phone.press('Friends');
@@ -11,8 +9,8 @@ const openChat = async (phone: Handset, name: string) => {
 
 test('friends write, show and tell each other something', async ({ backend, handset, os }) => {
   await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
-  const sam = await handset({ member: SAM, allowed });
-  const alex = await handset({ member: ALEX, allowed });
+  const sam = await handset({ member: SAM });
+  const alex = await handset({ member: ALEX });
   await openChat(sam, 'Alex');
   await openChat(alex, 'Sam');
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, counting, expect, type MemberOptions, test } from './journey';
+import { ALEX, button, counting, expect, type MemberOptions, SAM, see, test } from './journey';
 import { messageField, openChat } from './openChat';
 import { listenToSounds } from './sounds';
 
@@ -9,23 +9,14 @@ const options: MemberOptions = { permissions: ['microphone'] };
 const said = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
 
-/** Members of the world by name. */
-async function idOf(backend: Backend, name: string) {
-  const members = await backend.control<{ id: number; name: string }[]>('members');
-  const member = members.find((one) => one.name === name);
-  if (!member) throw new Error(`Nobody is called ${name}`);
-  return member.id;
-}
-
 async function write(page: Page, text: string) {
   await messageField(page).fill(text);
   await button(page, 'Send').click();
 }
 
 test('two friends write and speak to each other', async ({ backend, member }) => {
-  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
-  await backend.control('act', { action: 'message', id: sam, to: alex, text: 'Are you there?' });
-  const [mine, theirs] = [await member(sam, options), await member(alex, options)];
+  await backend.control('act', { action: 'message', id: SAM, to: ALEX, text: 'Are you there?' });
+  const [mine, theirs] = [await member(SAM, options), await member(ALEX, options)];
   await openChat(mine, 'Alex');
   await openChat(theirs, 'Sam');
   await expect(said(theirs, 'Are you there?')).toBeVisible();
@@ -49,9 +40,8 @@ test('two friends write and speak to each other', async ({ backend, member }) =>
 });
 
 test('what is sent in one window shows in another one', async ({ backend, member }) => {
-  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
-  await backend.control('act', { action: 'message', id: alex, to: sam, text: 'Hello' });
-  const page = await member(sam, options);
+  await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'Hello' });
+  const page = await member(SAM, options);
   await openChat(page, 'Alex');
   const other = await page.context().newPage();
   await other.goto('/');
@@ -63,9 +53,8 @@ test('what is sent in one window shows in another one', async ({ backend, member
 });
 
 test('what the server refuses waits, and is sent again', async ({ backend, member }) => {
-  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
-  await backend.control('act', { action: 'message', id: alex, to: sam, text: 'Hello' });
-  const page = await member(sam, options);
+  await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'Hello' });
+  const page = await member(SAM, options);
   // It would be refused in place of the message.
   const read = page.waitForResponse(/\/api\/rooms\/\d+\/read/);
   await openChat(page, 'Alex');
@@ -82,7 +71,7 @@ test('what the server refuses waits, and is sent again', async ({ backend, membe
   await expect(button(page, 'Retry')).toBeHidden();
   await expect(said(page, 'first')).toHaveCount(1);
 
-  const other = await member(alex, options);
+  const other = await member(ALEX, options);
   await openChat(other, 'Sam');
   await expect(said(other, 'first')).toHaveCount(1);
 });
@@ -91,11 +80,10 @@ test('what was written during a lost connection comes with the next one', async 
   backend,
   member,
 }) => {
-  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
   const write = (text: string) =>
-    backend.control('act', { action: 'message', id: alex, to: sam, text });
+    backend.control('act', { action: 'message', id: ALEX, to: SAM, text });
   await write('Hello');
-  const page = await member(sam, options);
+  const page = await member(SAM, options);
   await openChat(page, 'Alex');
   await messageField(page).fill('Half a sen');
 
@@ -111,13 +99,12 @@ test('what was written during a lost connection comes with the next one', async 
 });
 
 test('a resident answers a member who is alone', async ({ backend, member }) => {
-  const sam = await idOf(backend, 'Sam');
   const [resident] = (
     await backend.control<{ id: number; name: string; resident: boolean }[]>('members')
   ).filter(({ resident }) => resident);
   if (!resident) throw new Error('Nobody lives here');
-  await backend.control('act', { action: 'message', id: resident.id, to: sam, text: 'Welcome!' });
-  const page = await member(sam, options);
+  await backend.control('act', { action: 'message', id: resident.id, to: SAM, text: 'Welcome!' });
+  const page = await member(SAM, options);
   await openChat(page, resident.name);
   await write(page, 'Hi! How are you?');
   await expect(said(page, 'Hello! I was hoping somebody would write.')).toBeVisible();
@@ -129,22 +116,15 @@ const conversation = async (page: Page) =>
     .map((entry) => entry.match(/(Sam|Alex) \d+/)?.[0])
     .filter(Boolean);
 
-const see = (page: Page, visibilityState: 'visible' | 'hidden') =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, visibilityState);
-
 test('nothing is lost, doubled or moved while one of the two comes and goes', async ({
   backend,
   member,
 }) => {
   // Two phones and ten messages: a busy machine takes its time over them.
   test.slow();
-  const [sam, alex] = [await idOf(backend, 'Sam'), await idOf(backend, 'Alex')];
-  await backend.control('act', { action: 'message', id: sam, to: alex, text: 'Hello' });
+  await backend.control('act', { action: 'message', id: SAM, to: ALEX, text: 'Hello' });
   const tall = { viewport: { width: 390, height: 1600 } };
-  const [mine, theirs] = await Promise.all([member(sam, tall), member(alex, tall)]);
+  const [mine, theirs] = await Promise.all([member(SAM, tall), member(ALEX, tall)]);
   await Promise.all([openChat(mine, 'Alex'), openChat(theirs, 'Sam')]);
   await backend.control('fault', { route: 'GET /mobileapi/room/histories', late: 300 });
 

@@ -1,6 +1,5 @@
+import { choosePicture } from './choosePicture';
 import { ALEX, button, expect, mainTabs, requests, SAM, test } from './journey';
-
-const picture = `${__dirname}/../public/drawn/pic1.png`;
 
 test('a member founds a clan and lets another one in, and both see what is given', async ({
   backend,
@@ -13,10 +12,7 @@ test('a member founds a clan and lets another one in, and both see what is given
   await mainTabs(sam).getByRole('tab', { name: 'Explore' }).click();
   await button(sam, 'Clan').click();
   await button(sam, 'Create clan').click();
-  const chooser = sam.waitForEvent('filechooser');
-  await button(sam, 'Clan Photo').click();
-  await button(sam, 'Choose From Library').click();
-  await (await chooser).setFiles(picture);
+  await choosePicture(sam, 'Clan Photo');
   await expect(sam.getByText('Reviewing')).toBeVisible();
   await sam.getByText('Please enter the clan name').click();
   await sam.getByRole('textbox').fill('Quiet Corner');

@@ -1,20 +1,9 @@
-import type { Page } from '@playwright/test';
-import { Resvg } from '@resvg/resvg-js';
+import { choosePicture } from './choosePicture';
 import { button, counting, expect, requests, test } from './journey';
 
 const THEO = 102;
 const ownPosts = `GET /api/professions/${THEO}/articles`;
 const WORDS = 'The last tram home. Somebody was humming, and by the third stop we all were.';
-
-async function choosePicture(page: Page) {
-  const svg =
-    '<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400"><path fill="seagreen" d="M0 0h400v400H0z"/></svg>';
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Select Photo').click();
-  await button(page, 'Choose From Library').click();
-  const buffer = Buffer.from(new Resvg(svg).render().asPng());
-  await (await chooser).setFiles({ name: 'tram.png', mimeType: 'image/png', buffer });
-}
 
 test('a post with picture and voice gets through on a bad line, once', async ({
   backend,
@@ -48,11 +37,11 @@ test('a post with picture and voice gets through on a bad line, once', async ({
 
   await test.step('a picture that shows too much stays out', async () => {
     await fail('POST /prod/image-moderation/info', { reply: { rate: 0.98, label: 0 } });
-    await choosePicture(page);
+    await choosePicture(page, 'Select Photo');
     await expect(said).toContainText('seems to contain nudity');
     await close('OK');
     await expect(picture).toBeHidden();
-    await choosePicture(page);
+    await choosePicture(page, 'Select Photo');
     await expect(picture).toBeVisible();
   });
 

@@ -1,11 +1,9 @@
 import { ALEX, expect, SAM, test } from './handset';
 
-const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const;
-
 test('an app that was started without connection goes on as soon as there is one', async ({
   handset,
 }) => {
-  const phone = await handset({ member: SAM, allowed, isOffline: true });
+  const phone = await handset({ member: SAM, isOffline: true });
   await phone.sees('Failed to connect to server');
   await phone.press('Retry');
   await phone.sees('Failed to connect to server');
@@ -19,7 +17,7 @@ test('a message without an answer holds up no others for long, and arrives once'
   handset,
 }) => {
   await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
-  const phone = await handset({ member: SAM, allowed });
+  const phone = await handset({ member: SAM });
   await phone.press(/^Chat/);
   await phone.press('Friends');
   await phone.press(/^Alex/);

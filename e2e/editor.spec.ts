@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { Resvg } from '@resvg/resvg-js';
 import { BARE_SKIN } from '../backend/pictures/bareSkin';
+import { choosePicture } from './choosePicture';
 import { ALEX, button, expect, hold, requests, SAM, settle, test } from './journey';
 
 const phone = { permissions: ['microphone'] };
@@ -13,15 +13,7 @@ async function openEditor(page: Page) {
 
 const photos = (page: Page) => page.getByRole('slider', { name: /first photo/ });
 
-/** Chooses a picture of one colour from the phone's library. */
-async function add(page: Page, colour: string) {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="400"><path fill="${colour}" d="M0 0h400v400H0z"/></svg>`;
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Select a photo').click();
-  await button(page, 'Choose From Library').click();
-  const buffer = Buffer.from(new Resvg(svg).render().asPng());
-  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
-}
+const add = (page: Page, colour?: string) => choosePicture(page, 'Select a photo', colour);
 
 test('a member looks after their pictures', async ({ backend, member }) => {
   await backend.control('pictures', { id: SAM, reviews: ['rejected', 'passed', 'passed'] });
@@ -47,7 +39,7 @@ test('a member looks after their pictures', async ({ backend, member }) => {
     await expect(said).toContainText('Do Not Upload Nudity Photos');
     await button(page, 'OK').click();
     await backend.control('fault', { route: 'POST /prod/image-moderation', cut: true });
-    await add(page, 'seagreen');
+    await add(page);
     await expect(said).toContainText('Failed to connect to server');
     await button(page, 'OK').click();
     await backend.control('mend');
@@ -56,7 +48,7 @@ test('a member looks after their pictures', async ({ backend, member }) => {
 
   await test.step('a good one is reviewed', async () => {
     const release = await hold(page, '**/mobileapi/user/picture*');
-    await add(page, 'seagreen');
+    await add(page);
     await expect(page.getByRole('progressbar')).toBeVisible();
     await button(page, 'Save').click();
     await expect(said).toContainText('Uploading, please wait');

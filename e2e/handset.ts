@@ -22,9 +22,11 @@ export interface Handset extends Operations {
 }
 
 type Options = Partial<Omit<PhoneOptions, 'os' | 'service' | 'app'>> & {
-  /** The member who is signed in. */
+  /** The member who is signed in. They have allowed what the app asks for at first, unless `allowed` says otherwise. */
   readonly member?: number;
 };
+
+const usual = ['notifications', 'microphone', 'tracking', 'location'] as const;
 
 const scripts = process.env.ORLEM_PHONE_SCRIPTS ?? 'dist/phones';
 
@@ -90,6 +92,7 @@ export const test = base.extend<Fixtures>({
         app: { script: `${scripts}/${os}.js`, manifest: `${scripts}/app.json` },
         service: backend.origin,
         storage: { ...(member && (await signedIn(backend, member))), ...storage },
+        allowed: member ? usual : [],
         ...options,
       });
       all.push(phone);

@@ -115,6 +115,14 @@ export const ALEX = 144;
 /** Has a tab for games. */
 export const PIXEL = 155;
 
+/** And by name. */
+export async function idOf(backend: Backend, name: string): Promise<number> {
+  const members = await backend.control<{ id: number; name: string }[]>('members');
+  const found = members.find((one) => one.name === name);
+  if (!found) throw new Error(`Nobody is called ${name}`);
+  return found.id;
+}
+
 export const button = (page: Page | Locator, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
@@ -136,6 +144,13 @@ export function requests(
   });
   return expect.poll(() => made);
 }
+
+/** The member looks at another app, or comes back. */
+export const see = (page: Page, visibilityState: 'visible' | 'hidden') =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibilityState);
 
 /** What a phone tells the app by itself. */
 export const tell = (page: Page, event: string, payload: unknown) =>

@@ -1,21 +1,11 @@
-import { type Backend, button, expect, reach, settle, test } from './journey';
-
-type Somebody = { id: number; name: string };
-
-/** Lets friends of Sam's write to them. */
-async function friendsOfSam(backend: Backend) {
-  const members = await backend.control<Somebody[]>('members');
-  const idOf = (name: string) => members.find((one) => one.name === name)?.id ?? 0;
-  const write = (name: string, text: string) =>
-    backend.control('act', { action: 'message', id: idOf(name), to: idOf('Sam'), text });
-  return { sam: idOf('Sam'), write };
-}
+import { button, expect, idOf, reach, SAM, settle, test } from './journey';
 
 test('the list of conversations loses nothing on a bad line', async ({ backend, member }) => {
-  const { sam, write } = await friendsOfSam(backend);
+  const write = async (name: string, text: string) =>
+    backend.control('act', { action: 'message', id: await idOf(backend, name), to: SAM, text });
   await backend.control('residents');
   await write('Alex', 'Hello');
-  const page = await member(sam, { permissions: ['microphone'] });
+  const page = await member(SAM, { permissions: ['microphone'] });
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await page.getByRole('tab', { name: 'Friends' }).click();
   const rows = page.getByRole('button', { name: /^(Alex|Mia|Theo) / });

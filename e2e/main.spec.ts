@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, freeze, hold, mainTabs, settle, test } from './journey';
+import { button, expect, freeze, hold, mainTabs, see, settle, test } from './journey';
 import { listen } from './matchNews';
 
 const selected = (page: Page) => mainTabs(page).getByRole('tab', { selected: true });
@@ -57,19 +57,14 @@ test('what runs for the member rests in the background and ends with the session
       (path) => paths.filter((one) => one.endsWith(path)).length,
     );
   };
-  const see = (visibilityState: 'visible' | 'hidden') => () =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, visibilityState);
 
   await page.goto('/');
   await expect(tab(page, 'Forum')).toHaveAccessibleName(/Forum, \d/);
   await freeze(page);
   expect(await counts(minutes(1))).toEqual([12, 1]);
-  await see('hidden')();
+  await see(page, 'hidden');
   expect(await counts(minutes(1))).toEqual([0, 1]);
-  expect(await counts(see('visible'))).toEqual([1, 1]);
+  expect(await counts(() => see(page, 'visible'))).toEqual([1, 1]);
 
   await button(page, 'Settings').click();
   await button(page, 'Privacy').click();

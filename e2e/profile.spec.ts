@@ -1,13 +1,6 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, expect, hold, requests, test } from './journey';
+import { button, expect, hold, idOf, requests, SAM, test } from './journey';
 import { openChat } from './openChat';
-
-type Somebody = { id: number; name: string };
-
-async function idsOf(backend: Backend) {
-  const members = await backend.control<Somebody[]>('members');
-  return (name: string) => members.find((one) => one.name === name)?.id ?? 0;
-}
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name }).last();
 
@@ -15,12 +8,11 @@ test('a face leads to its profile at once, and one press follows them once', asy
   backend,
   member,
 }) => {
-  const idOf = await idsOf(backend);
   const fields = { online_bar: { display: true, intent: 'profile' } };
-  await backend.control('set', { id: idOf('Sam'), fields });
+  await backend.control('set', { id: SAM, fields });
   // Only one of those who are online speaks Thai.
   const storage = { STAR_FILTER_KEY: JSON.stringify({ filterLanguages: [26] }) };
-  const page = await member(idOf('Sam'), { storage });
+  const page = await member(SAM, { storage });
   const release = await hold(page, '**/api/professions/*view_from=star_list*');
   await button(page, 'Ploy').click();
   await expect(title(page, 'Ploy')).toBeVisible();
@@ -46,8 +38,7 @@ test('pictures of a friend open with the cans bought for them, and a blocked fri
   member,
 }) => {
   await backend.control('residents');
-  const idOf = await idsOf(backend);
-  const sam = { id: idOf('Sam') };
+  const sam = { id: SAM };
   await backend.control('set', { ...sam, fields: { coin: 10 } });
   const page = await member(sam.id);
   await openChat(page, 'Mia');
@@ -88,10 +79,10 @@ test('only premium sees the profiles of friends where the service wants it so', 
   backend,
   member,
 }) => {
-  const idOf = await idsOf(backend);
   const fields = { profile_lock_config: { new_friend_premium_lock: true } };
-  await backend.control('set', { id: idOf('Ellis'), fields });
-  const page = await member(idOf('Ellis'));
+  const ellis = await idOf(backend, 'Ellis');
+  await backend.control('set', { id: ellis, fields });
+  const page = await member(ellis);
   const posts = requests(page, /professions\/\d+\/articles/, (request) => request.url());
   await openChat(page, 'Mia');
   await button(page, 'Mia').first().click();

@@ -1,7 +1,6 @@
 import { ALEX, expect, type Handset, SAM, test } from './handset';
 
-const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const;
-const options = { member: SAM, allowed, isReaderOn: true };
+const options = { member: SAM, isReaderOn: true };
 
 /** What the reader says by itself. */
 const said = (phone: Handset) => expect.poll(() => phone.deeds('say'));

@@ -1,4 +1,4 @@
-import { type Backend, button, expect, reach, requests, settle, test } from './journey';
+import { type Backend, button, expect, idOf, reach, requests, settle, test } from './journey';
 import { openChat } from './openChat';
 
 const refusal = { reply: { error: { message: 'Not now' } }, times: 1 };
@@ -80,11 +80,8 @@ test('whoever is blocked is gone wherever they stood, and reads no kind words', 
   backend,
   member,
 }) => {
-  const members = await backend.control<{ id: number; name: string }[]>('members');
-  const record = (wanted: string) =>
-    backend.control<{ id: number; token: string }>('token', {
-      id: members.find(({ name }) => name === wanted)?.id,
-    });
+  const record = async (name: string) =>
+    backend.control<{ id: number; token: string }>('token', { id: await idOf(backend, name) });
   const [kit, alex, mia] = await Promise.all(['Kit', 'Alex', 'Mia'].map(record));
   if (!kit || !alex || !mia) throw new Error('Somebody has left.');
   await backend.control('residents');

@@ -26,8 +26,7 @@ test("a phone that stores nothing more, and one without Google's services, let t
 });
 
 test("the phone's own sheet opens from a dialog, and stays", async ({ handset }) => {
-  const allowed = ['notifications', 'microphone', 'tracking', 'location'] as const;
-  const phone = await handset({ member: SAM, allowed });
+  const phone = await handset({ member: SAM });
   await phone.press('Settings');
   await phone.press('Share with your friends');
   await phone.press('Other');

@@ -1,10 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, button, counting, expect, reach, test } from './journey';
-
-async function idOf(backend: Backend, wanted: string) {
-  const members = await backend.control<{ id: number; name: string }[]>('members');
-  return members.find(({ name }) => name === wanted)?.id ?? 0;
-}
+import { button, counting, expect, idOf, reach, test } from './journey';
 
 const onTheTab = { SEGMENT_KEY: '1', firstTimeClickLike: 'true', last_expose_users_prompt: '2999' };
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });

@@ -11,8 +11,7 @@ async function openStore(
   const fields = { coin: 0, tabs: [tab, 'personal'], default_tab: 'personal' };
   await backend.control('set', { id, fields });
   await backend.control('residents', { seconds: 0 });
-  const allowed = ['notifications', 'location', 'tracking', 'microphone'];
-  return handset({ member: id, allowed });
+  return handset({ member: id });
 }
 
 const pack = /^100 cans/;

@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, expect, hold, requests, SAM, test } from './journey';
+import { button, expect, hold, requests, SAM, see, test } from './journey';
 
 /** The member has looked at another app meanwhile. */
-const comeBack = (page: Page) =>
-  page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+async function comeBack(page: Page) {
+  await see(page, 'hidden');
+  await see(page, 'visible');
+}
 
 /** Until the result is called, the phone learns nothing new about its member. */
 const keepUnaware = (page: Page) => hold(page, '**/api/me?*');

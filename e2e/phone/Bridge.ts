@@ -88,7 +88,7 @@ export class Bridge {
       bytes.set(value);
       return bytes;
     }
-    if (Array.isArray(value) && Array.isArray(value)) {
+    if (Array.isArray(value)) {
       const list = this.make.list();
       for (const one of value) list.push(this.toScript(one));
       return list;

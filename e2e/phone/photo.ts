@@ -7,7 +7,7 @@ const START = 2;
 const NOTES = 0xffe1;
 
 /** What the camera notes in each photo. */
-export const takenAt = 'Exif: taken at 25.0330, 121.5654';
+const takenAt = 'Exif: taken at 25.0330, 121.5654';
 
 /** A photo as a camera writes it, with notes of its own in it. */
 export async function takePhoto(): Promise<Buffer> {
