@@ -21,11 +21,10 @@ test('the Tab key stops once at tabs and at faces, the arrows lead through them,
   const start = button(page, 'Start Chat');
   const faces = page.locator('[data-one-stop]').filter({ visible: true }).getByRole('button');
   // The page is still coming, and with it what the key stops at.
-  await expect(async () => {
-    await tab('Random').focus();
-    await press('Shift+Tab');
-    await expect(faces.first()).toBeFocused({ timeout: 1_000 });
-  }).toPass();
+  await expect(faces.first()).toBeVisible();
+  await tab('Random').focus();
+  await press('Shift+Tab');
+  await expect(faces.first()).toBeFocused();
   await press('ArrowRight');
   await press('ArrowRight');
   await expect(faces.nth(2)).toBeFocused();
