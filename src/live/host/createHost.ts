@@ -123,7 +123,8 @@ export function createHost(room: LiveRoom) {
     if (hasHinted || seconds < FOLLOW_HINT_SECONDS) return;
     hasHinted = true;
     const { user, followUI } = about.get();
-    const sender = { id, name: shortName(user.name), avatar: user.profilePicture?.thumb?.url };
+    const { name, gender, profilePicture } = user;
+    const sender = { id, name: shortName(name), gender, avatar: profilePicture?.thumb?.url };
     if (!followUI) messages.append({ type: 'FollowHint', user: sender });
   });
 

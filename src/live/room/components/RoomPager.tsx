@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { enableSwipeRoom } from '@/core/config/liveRooms';
 import { ww } from '@/core/Theme';
@@ -22,6 +22,9 @@ export function RoomPager({ room }: { room: LiveRoom }) {
   useEffect(() => () => clearTimeout(settling.current), []);
   const across = (page: number) => (isRightToLeft() ? radioRooms.length - 1 - page : page);
   const turn = () => view.current?.scrollTo({ x: across(entryIndex) * ww, animated: false });
+  // A browser tells of its layout only when it has drawn the first picture: that of another room.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: afterwards members turn the pages themselves
+  useLayoutEffect(turn, []);
 
   const isPanelOpen = Boolean(room.panels.use());
   const isOnMic = room.seats.usePart(() => room.seats.isOnMic());
