@@ -48,7 +48,7 @@ const commands = ({
   residents: ({ world, has, number }) => {
     world.loneWaitMs = has('seconds') ? number('seconds') * 1000 : Number.POSITIVE_INFINITY;
   },
-  /** Residents write nothing more in live rooms. */
+  /** Residents write nothing more in live rooms, and look in on no host who waits. */
   silence: ({ world }) => {
     world.residentsTalk = false;
   },

@@ -99,7 +99,7 @@ export function keepCompany(world: World, live: Database): void {
     let turn = 0;
     const go = () => {
       // Whoever has real guests needs no others.
-      if (stream.endedAt || hears(stream) || turn === GUESTS) return;
+      if (stream.endedAt || hears(stream) || turn === GUESTS || !world.residentsTalk) return;
       const guest = guestsFor(stream)[(stream.id + turn) % guestsFor(stream).length];
       if (guest) arrive(stream, guest, turn);
       turn += 1;
