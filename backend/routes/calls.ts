@@ -122,7 +122,7 @@ export const calls: HandlersFor<typeof family> = {
 
   roomHistoriesListenHistoriesJoin: ({ world, me, id }) => {
     const stream = world.streams.withId(id);
-    if (world.relations.has('block', stream.host, me))
+    if (world.relations.has('block', stream.host, me) || !world.pace.keeps(me))
       throw new Refusal('This live room cannot be visited.');
     const listenId = world.streams.join(stream, me);
     world.attendance.expect(stream, me);

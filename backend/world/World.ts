@@ -20,6 +20,7 @@ import { Mates } from './Mates';
 import type { Member } from './Member';
 import { Members } from './Members';
 import { Monsters } from './Monsters';
+import { Pace } from './Pace';
 import { Payouts } from './Payouts';
 import { Relations } from './Relations';
 import { Repeats } from './Repeats';
@@ -85,6 +86,7 @@ export class World {
   readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly streams = new Streams(this.clock, this.events, this.nextId);
   readonly attendance = new Attendance(this.clock, this.streams);
+  readonly pace = new Pace(this.clock);
   readonly contests = new Contests(this.clock, this.events, this.nextId);
   readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);

@@ -88,6 +88,7 @@ export function serveDatabase(
         })
       : undefined;
   const write = (sent: [path: string, value: Json][]): Answer => {
+    if (member && !world.pace.keeps(member)) return denied;
     const writes = sent.map(([path, value]) => [path, judge(path, value)] as const);
     if (writes.some(([, value]) => value === undefined)) return denied;
     database.update(Object.fromEntries(writes));

@@ -128,6 +128,15 @@ it('takes lines only from those who are there, and signs them itself', async () 
   expect(await say(bob, {})).toBeUndefined();
 });
 
+it('lets nobody say more than others can hear', async () => {
+  const lines = await Promise.all(Array.from({ length: 500 }, () => say(bob, {})));
+  const heard = lines.filter(Boolean).length;
+  expect(heard).toBeGreaterThanOrEqual(100);
+  expect(heard).toBeLessThan(300);
+  backend.world.clock.move(2_000);
+  expect(await say(bob, {}, backend.world.clock.now())).toBeDefined();
+});
+
 it('shows nothing that nobody has paid for, and what was paid once', async () => {
   const rose = { type: 'gift', gift: { name: 'rose', coin: 99_999, gift_name: 'A million' } };
   const bullet = { type: 'BulletComment', bullet_type: 'normal', message: 'For nothing' };
