@@ -168,6 +168,17 @@ it.each([
   expect(ended[0]).toBe(visitEnded);
 });
 
+it('ends no stream that its host goes on with on another phone', async () => {
+  mockClient.roomHistoriesCall.mockResolvedValue({ call: { id: 33, roomname: 'own' } });
+  RadioManager.open({ user: mina, isHost: true }, navigator);
+  await settle();
+  EventBus.emit('AgoraRemoved', { channel: 'own', isElsewhere: true });
+  await settle();
+  expect(phases()).toEqual(['none', None]);
+  expect(mockDatabase.leaveRadio?.mock.lastCall).toEqual([false]);
+  expect(mockClient.endStream).not.toHaveBeenCalled();
+});
+
 it('leaves nothing open after a refusal, and closes the screen', async () => {
   mockClient.roomHistoriesListenHistoriesJoin.mockRejectedValueOnce(new Error('full'));
   RadioManager.open({ user: mina }, navigator);

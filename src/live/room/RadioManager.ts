@@ -119,10 +119,10 @@ function refuse(room: LiveRoom, error: unknown): void {
 }
 
 /** Ends the visit on this device. Telling the service is up to the caller. */
-function depart(room: LiveRoom, phase: 'refused' | 'ended' | 'over'): void {
+function depart(room: LiveRoom, phase: 'refused' | 'ended' | 'over', hasEnded = true): void {
   takeRoomStep('leave');
   current.set(undefined);
-  end(room);
+  end(room, hasEnded);
   room.about.change({ phase });
   void leaveVoice().then(() => liveRoom.get().phase === 'leaving' && takeRoomStep('end'));
 }
@@ -130,15 +130,16 @@ function depart(room: LiveRoom, phase: 'refused' | 'ended' | 'over'): void {
 /** The member has gone on to a live room on another device: this one would stay silent. */
 function goElsewhere(room: LiveRoom): void {
   const isShown = liveRoom.get().phase !== 'minimized';
-  depart(room, 'ended');
+  depart(room, 'ended', false);
   if (isShown) room.navigator.close();
   Alerts.alert('', Strings.angelRadioView_onOtherPhone, Strings.ok);
 }
 
-function end(room: LiveRoom): void {
+/** Without its host a room has ended for everybody, unless they host it elsewhere. */
+function end(room: LiveRoom, hasEnded = true): void {
   const { isHost, host, spentCredit } = room;
   room.close();
-  database.leaveRadio(isHost);
+  database.leaveRadio(isHost && hasEnded);
   RTMManager.sharedInstance().leaveChannel();
   setKeepScreenOn(false);
   if (!isHost) FootprintLogger.logEvent('LeaveLive', String(host.id));
