@@ -16,13 +16,15 @@ export const KindBar = (props: TabRowProps<{ label: string }>) => (
 const { olBlue, space, type } = getTheme();
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },
-  row: { width: '100%', paddingHorizontal: space.s },
+  row: { width: '100%' },
   tab: {
     flex: 1,
     minHeight: 56,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: space.xs,
+    // No more, or the longest word has no room on a narrow screen.
+    paddingHorizontal: 2,
+    paddingVertical: space.xs,
   },
   label: {
     color: 'rgba(255,255,255,0.6)',
