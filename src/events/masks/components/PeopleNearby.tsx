@@ -39,32 +39,32 @@ export function PeopleNearby({ navigator, buttonClickEvent }: PeopleNearbyProps)
         找附近的人交流情報
       </Text>
       {people.map((member) => (
-        <Row
-          key={member.id}
-          role="link"
-          onPress={() => openProfile(member, navigator, { viewFrom: 'star' })}
-          style={styles.row}
-        >
-          <Avatar source={faceOf(member)} online={member.online} />
-          <View style={styles.texts}>
-            <View style={styles.line}>
-              <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-                {member.name}
+        <View key={member.id} style={styles.row}>
+          <Row
+            onPress={() => openProfile(member, navigator, { viewFrom: 'star' })}
+            style={styles.member}
+          >
+            <Avatar source={faceOf(member)} online={member.online} />
+            <View style={styles.texts}>
+              <View style={styles.line}>
+                <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+                  {member.name}
+                </Text>
+                {member.online && <Spoken>{Strings.online}</Spoken>}
+                <AgeChip user={member} />
+              </View>
+              <Text numberOfLines={1} style={textStyles.small}>
+                {member.interests?.flatMap(({ title }) => title || []).join(', ')}
               </Text>
-              {member.online && <Spoken>{Strings.online}</Spoken>}
-              <AgeChip user={member} />
             </View>
-            <Text numberOfLines={1} style={textStyles.small}>
-              {member.interests?.flatMap(({ title }) => title || []).join(', ')}
-            </Text>
-          </View>
+          </Row>
           <IconButton
             icon="icon_call"
             color={linkBlue}
             label={toWhom(Strings.callMe, member.name)}
             onPress={() => call(member)}
           />
-        </Row>
+        </View>
       ))}
     </View>
   );
@@ -74,7 +74,8 @@ const { space, linkBlue } = getTheme();
 const styles = StyleSheet.create({
   people: { paddingBottom: space.xl },
   title: { padding: space.l },
-  row: { minHeight: 76 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.l },
+  member: { flex: 1, minHeight: 76, paddingEnd: space.m },
   texts: { flex: 1, alignItems: 'flex-start' },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1 },
