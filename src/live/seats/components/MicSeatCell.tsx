@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
-import { commafy } from '@/core/wording';
+import { commafy, toWhom } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
@@ -35,7 +35,8 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
   const isAway = about.usePart(({ hostOffline }) => hostOffline && isHostedBy(entry.id));
   const { open, leave } = useSeatActions(entry);
   const { id, username, type } = entry;
-  const mayEnd = id !== undefined && place > 1 && (isHost || equalMe({ id }));
+  const isMe = equalMe({ id });
+  const mayEnd = id !== undefined && place > 1 && (isHost || isMe);
   const size = isLarge ? LARGE : SEAT;
   const face = <SeatFace entry={entry} size={size} />;
   return (
@@ -56,7 +57,10 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
         )}
         {mayEnd && (
           <Tappable
-            aria-label={Strings.angelRadioView_kickUserOutButton}
+            aria-label={toWhom(
+              Strings.angelRadioView_kickUserOutButton,
+              isMe ? undefined : username,
+            )}
             onPress={leave}
             style={styles.end}
           >
