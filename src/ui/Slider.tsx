@@ -3,6 +3,7 @@ import { PanResponder, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
+import { readerActions } from '@/platform/spoken';
 
 /** From and to, in whole steps. */
 export type Range = readonly [from: number, to: number];
@@ -134,7 +135,7 @@ function Thumb({ label, value, text, bounds, start, step, onMove, onEnd }: Thumb
       aria-valuemin={first}
       aria-valuemax={last}
       aria-valuetext={text}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      accessibilityActions={readerActions('increment', 'decrement')}
       onAccessibilityAction={({ nativeEvent }) =>
         nudge(nativeEvent.actionName === 'increment' ? 1 : -1)
       }

@@ -3,7 +3,7 @@ import { Animated, type GestureResponderEvent, Image, StyleSheet, Text, View } f
 import { getTheme } from '@/core/Theme';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
-import { StatusText } from '@/platform/spoken';
+import { readerActions, StatusText } from '@/platform/spoken';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
@@ -127,7 +127,7 @@ export function Recorder({ start, stop, cancel, level, isRecording }: RecorderPr
         role="button"
         aria-label={isRecording ? Strings.recording : Strings.tapRecord}
         tabIndex={0}
-        accessibilityActions={[{ name: 'activate' }]}
+        accessibilityActions={readerActions('activate')}
         onAccessibilityAction={toggle}
         // An iPhone's reader would touch it for a moment only.
         onAccessibilityTap={toggle}

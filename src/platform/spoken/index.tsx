@@ -1,6 +1,12 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo, type Role, Text, View } from 'react-native';
-import { isIOS } from '../os';
+import {
+  type AccessibilityActionName,
+  AccessibilityInfo,
+  type Role,
+  Text,
+  View,
+} from 'react-native';
+import { isAndroid, isIOS } from '../os';
 import type { StatusProps, StatusTextProps } from './types';
 
 /** A screen reader says it when it has come to the end of what it is saying, or else at once. */
@@ -12,6 +18,12 @@ export const say = (words: string, isUrgent = false): void =>
  * of the button that it stands in.
  */
 export const readAsOne = { accessible: isIOS };
+
+/**
+ * What a reader can do with a thing. An iPhone's knows it by itself, and would offer it a second time, by these names.
+ */
+export const readerActions = (...names: AccessibilityActionName[]) =>
+  isAndroid ? names.map((name) => ({ name })) : undefined;
 
 /** Of what holds a text a line: Android would read them all at once, and an iPhone has no word for it. */
 export const listRole: Role | undefined = undefined;

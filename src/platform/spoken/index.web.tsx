@@ -21,6 +21,8 @@ export function say(words: string): void {
 
 export const readAsOne = {};
 
+export const readerActions = (..._names: string[]) => undefined;
+
 export const listRole: Role | undefined = 'list';
 
 const roleOf = (isUrgent?: boolean) => (isUrgent ? 'alert' : 'status');

@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Picture } from '@/models/Picture';
 import { isRightToLeft } from '@/platform/lang';
+import { readerActions } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 import { COLUMNS } from '../state/order';
 import { thumbOf } from '../state/pictures';
@@ -66,7 +67,7 @@ export function PictureTile({
         aria-valuemin={1}
         aria-valuemax={count}
         aria-valuetext={String(place + 1)}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]}
+        accessibilityActions={readerActions('increment', 'decrement', 'activate')}
         onAccessibilityAction={({ nativeEvent: { actionName } }) =>
           actionName === 'activate' ? press() : onMove(actionName === 'increment' ? 1 : -1)
         }
