@@ -112,8 +112,10 @@ export class Reader {
   }
 
   private nameOf(view: View): string {
-    const { accessibilityLabel, placeholder } = view.props;
+    const { accessibilityLabel, accessibilityState, placeholder } = view.props;
     if (accessibilityLabel) return String(accessibilityLabel);
+    // Android writes it into the label, and reads no other words in the view any more.
+    if (this.os === 'android' && Object(accessibilityState).busy) return 'busy';
     if (isText(view)) return textOf(view);
     if (isField(view)) return String(placeholder ?? '');
     return shownIn(view)

@@ -168,7 +168,7 @@ function Foot<T>({ list, end }: Pick<RowsProps<T>, 'list' | 'end'>) {
       {failure?.part === 'next' ? (
         <Button tone="quiet" text={Strings.retry} onPress={() => void list.more()} />
       ) : isAtEnd ? (
-        <Text style={textStyles.small}>{end}</Text>
+        Boolean(end) && <Text style={textStyles.small}>{end}</Text>
       ) : (
         <Glide from={{ opacity: 0 }} to={{ opacity: 1 }} ms={140} delay={300}>
           <Spinner label={Strings.loading} />

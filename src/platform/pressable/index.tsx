@@ -5,7 +5,7 @@ import {
   Pressable as UnguardedPressable,
   type View,
 } from 'react-native';
-import { isIOS } from '../os';
+import { isAndroid, isIOS } from '../os';
 import { runningTime } from '../runningTime';
 import { meaningOf, PAUSE_MS, REACH } from './rule';
 
@@ -34,14 +34,25 @@ interface ButtonProps extends PressableProps, RefAttributes<View> {
   'aria-pressed'?: boolean;
 }
 
-/** What phones have no word for, in those that they know. */
-function inTheirWords({ role, 'aria-pressed': isOn }: ButtonProps): PressableProps | undefined {
-  // No button stays pressed, but one can be on or off.
-  if (isOn !== undefined)
-    return { role: undefined, accessibilityRole: 'togglebutton', 'aria-checked': isOn };
-  // An iPhone would not say that a tab can be pressed.
-  return isIOS && role === 'tab' ? { role: 'button' } : undefined;
+/** What phones have no word for, or would say wrongly, in those that fit. */
+function inTheirWords({ role, disabled, ...props }: ButtonProps): PressableProps {
+  const { 'aria-pressed': isOn, 'aria-label': label } = props;
+  return {
+    // Without a label Android would say nothing but that it is busy, also when it no longer is.
+    ...(isAndroid && !label && { 'aria-busy': undefined }),
+    // What is no control now is not one that is switched off, but only read.
+    ...(disabled && (!role || role === 'img') && { disabled: false, ...noPress }),
+    // An iPhone would not say that a tab can be pressed.
+    ...(isIOS && role === 'tab' && { role: 'button' }),
+    // No button stays pressed, but one can be on or off.
+    ...(isOn !== undefined && {
+      role: undefined,
+      accessibilityRole: 'togglebutton',
+      'aria-checked': isOn,
+    }),
+  };
 }
+const noPress = { onPress: undefined, onPressIn: undefined, onPressOut: undefined };
 
 /** All that can be pressed. See `rule` for the press that doesn't count. */
 export function Pressable({ onPress, ...props }: ButtonProps) {
@@ -77,5 +88,5 @@ export function Pressable({ onPress, ...props }: ButtonProps) {
     }
     onPress?.(event);
   }
-  return <UnguardedPressable {...props} {...inTheirWords(props)} onPress={onPress && press} />;
+  return <UnguardedPressable {...props} onPress={onPress && press} {...inTheirWords(props)} />;
 }

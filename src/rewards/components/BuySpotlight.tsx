@@ -52,7 +52,7 @@ export function BuySpotlight({
   const isBusy = !item || buying.isBusy;
   return (
     <View style={styles.offer}>
-      <View aria-busy={isBusy}>
+      <View>
         <LinearGradientButton
           colors={glow}
           text={textFor(item?.title ?? '')}

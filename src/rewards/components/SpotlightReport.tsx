@@ -26,7 +26,7 @@ export function SpotlightReport(offer: SpotlightOffer) {
       {error ? (
         <Button tone="quiet" text={Strings.retry} onPress={load} />
       ) : (
-        <View aria-busy={!report} style={styles.counts}>
+        <View style={styles.counts}>
           <Count
             count={countOf(report?.message_count)}
             of={Strings.spotlight_result_panel_messages}
