@@ -56,8 +56,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
   const theme = useMatchTheme(buttonClickEvent);
   const { until, isKnown, end } = usePunishment(navigator);
   const { opensAt, open } = useOpening();
-  const { onLayout, sceneAbove } = useScene();
-  const [footHeight, setFootHeight] = useState(0);
+  const { isLow, onLayout, onFootLayout, sceneBelow } = useScene();
   const [headHeight, setHeadHeight] = useState(0);
   useAppReturn(() => {
     manager.reloadDailyLimit();
@@ -73,7 +72,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     isPunishedInGroups: until.group !== undefined,
     isLocked: opensAt !== 'open' && Boolean(user?.lockMatchConfig?.theme),
   });
-  const scene = body === 'stage' ? sceneAbove(footHeight, headHeight) : sceneAbove();
+  const scene = sceneBelow(body === 'stage' ? headHeight : 0);
   const waited = (type: CallType) => {
     const time = until[type] ?? 0;
     return (
@@ -90,7 +89,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
       </RestPanel>
     ),
     background: () => <BGWaitingPanel />,
-    waiting: () => <WaitingView navigator={navigator} />,
+    waiting: () => <WaitingView navigator={navigator} onFootLayout={onFootLayout} />,
     found: () => <FoundPanel />,
     punishedInGroups: () => (
       <RestPanel cat="img_match_cat_upset" text={Strings.partyView_match_punised}>
@@ -104,11 +103,12 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
       <MatchStage
         navigator={navigator}
         scene={scene}
+        isLow={isLow}
         theme={theme}
         isReady={isConnected && isKnown}
         buttonClickEvent={buttonClickEvent}
         bannerEvent={bannerEvent}
-        onFootHeight={setFootHeight}
+        onFootLayout={onFootLayout}
         onHeadHeight={setHeadHeight}
       />
     ),

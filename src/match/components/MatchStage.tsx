@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { getBannersAt } from '@/core/config/banners';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { isInTW } from '@/core/session/languages';
@@ -29,25 +29,28 @@ interface MatchStageProps {
   navigator: Navigator;
   /** The middle of the people behind; nothing where there is no room for them. */
   scene?: Scene;
+  /** There is room for little beside them. */
+  isLow: boolean;
   theme: ReturnType<typeof useMatchTheme>;
   /** The match server listens, and nothing is known against a start. */
   isReady: boolean;
   buttonClickEvent: (name: string) => void;
   bannerEvent: ScreenTracking['bannerEvent'];
   onHeadHeight: (height: number) => void;
-  onFootHeight: (height: number) => void;
+  onFootLayout: ViewProps['onLayout'];
 }
 
 /** The match tab while nobody is sought: the cat in the middle of everybody, and the button that starts it all. */
 export function MatchStage({
   navigator,
   scene,
+  isLow,
   theme,
   isReady,
   buttonClickEvent,
   bannerEvent,
   onHeadHeight,
-  onFootHeight,
+  onFootLayout,
 }: MatchStageProps) {
   const tickets = useTickets();
   const { pearls, hint, forget, share, show } = useShareReward(navigator);
@@ -95,12 +98,13 @@ export function MatchStage({
         </View>
       </View>
       {noCatConfig?.enabled ? <NoCatPanel /> : <View style={styles.space} />}
-      <View onLayout={({ nativeEvent }) => onFootHeight(nativeEvent.layout.height)}>
+      <View onLayout={onFootLayout}>
         <StartArea
           navigator={navigator}
           tickets={tickets}
           isReady={isReady}
           isPlain={theme.isGhost}
+          hasHint={!isLow}
           buttonClickEvent={buttonClickEvent}
         />
         {onlineBar?.display && UserTabs.isStarTabExist() && <OnlineBar navigator={navigator} />}

@@ -26,6 +26,8 @@ interface StartAreaProps {
   isReady: boolean;
   /** The season's look has less to choose. */
   isPlain?: boolean;
+  /** Says below it all how a partner is found. */
+  hasHint: boolean;
   buttonClickEvent: (name: string) => void;
 }
 
@@ -35,6 +37,7 @@ export function StartArea({
   tickets,
   isReady,
   isPlain,
+  hasHint,
   buttonClickEvent,
 }: StartAreaProps) {
   const { phase } = MatchManager.shareInstance().use();
@@ -63,6 +66,10 @@ export function StartArea({
     void startGroup(navigator);
   }
 
+  const hint = hasHint && (
+    <Text style={[textStyles.small, styles.hint]}>{Strings.matchIntroHint}</Text>
+  );
+
   if (isPlain)
     return (
       <View style={styles.area}>
@@ -71,7 +78,7 @@ export function StartArea({
           <TopicPill navigator={navigator} start={go} isForEverybody />
           <GenderPill navigator={navigator} />
         </View>
-        <Text style={[textStyles.small, styles.hint]}>{Strings.matchIntroHint}</Text>
+        {hint}
       </View>
     );
   return (
@@ -113,7 +120,7 @@ export function StartArea({
       {genderTicketConfig?.enabled && (
         <TicketRow count={tickets.filter} text={Strings.partyView_matchTicketGenderLimitHint} />
       )}
-      <Text style={[textStyles.small, styles.hint]}>{Strings.matchIntroHint}</Text>
+      {hint}
     </View>
   );
 }

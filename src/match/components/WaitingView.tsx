@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { InterstitialAds } from '@/core/ads/InterstitialAds';
 import { getTheme } from '@/core/Theme';
 import { MatchBtn } from '@/core/tracking/ButtonNames';
@@ -26,10 +26,12 @@ interface WaitingViewProps {
   navigator: Navigator;
   /** Over all tabs: hides the view while the wait goes on. Without it the view stands in the match tab. */
   hide?: () => void;
+  /** Hears how high that is which stands below the people. */
+  onFootLayout: ViewProps['onLayout'];
 }
 
 /** The member's place in the line. The people whom it looks for gather behind it. */
-export function WaitingView({ navigator, hide }: WaitingViewProps) {
+export function WaitingView({ navigator, hide, onFootLayout }: WaitingViewProps) {
   const { buttonClickEvent } = useScreenTracking('WaitingView');
   const manager = MatchManager.shareInstance();
   const { hint, isGroup, phase } = manager.use();
@@ -75,7 +77,7 @@ export function WaitingView({ navigator, hide }: WaitingViewProps) {
         }
       />
       {hasPastime(isGroup) && <Pastime navigator={navigator} buttonClickEvent={buttonClickEvent} />}
-      <View style={styles.place}>
+      <View onLayout={onFootLayout} style={styles.place}>
         <WaitingHints />
         <Tappable
           onPress={async () => (await catalog()).showMatchHint(navigator)}

@@ -13,13 +13,13 @@ export default function WaitingScreen({
   navigator,
   hide = () => dismissModalDetect(navigator),
 }: ScreenProps<'views.WaitingView'>) {
-  const { onLayout, sceneAbove } = useScene();
+  const { onLayout, onFootLayout, sceneBelow } = useScene();
   const { isGroup } = MatchManager.shareInstance().use();
-  const scene = hasPastime(isGroup) ? undefined : sceneAbove();
+  const scene = hasPastime(isGroup) ? undefined : sceneBelow();
   return (
     <View onLayout={onLayout} style={styles.ground}>
       {scene && <Gathering {...scene} isSeeking />}
-      <WaitingView navigator={navigator} hide={hide} />
+      <WaitingView navigator={navigator} hide={hide} onFootLayout={onFootLayout} />
     </View>
   );
 }
