@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { hostRoom, isOpen } from './hostRoom';
 import {
   ALEX,
   button,
@@ -15,19 +16,6 @@ import {
 import { countPackets, flow } from './packets';
 
 const microphone = { permissions: ['microphone'] };
-
-/** Opens a voice room of the member's own, in which others can sit down. */
-async function host(page: Page, topic: string) {
-  await mainTabs(page).getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('tab', { name: 'Voice room' }).click();
-  await button(page, /Open a Voice Room/).click();
-  await page.getByRole('textbox').fill(topic);
-  await button(page, 'Go Live').click();
-  await isOpen(page);
-}
-
-/** Seats and buttons stand there before the service has opened the room. */
-const isOpen = (page: Page) => expect(button(page, 'Mute')).toBeEnabled();
 
 async function enter(page: Page, name: string | RegExp) {
   await mainTabs(page).getByRole('tab', { name: 'Live' }).click();
@@ -49,7 +37,7 @@ const expectListeners = (sam: Page, count: number) =>
 async function together({ backend, member }: Pick<Fixtures, 'backend' | 'member'>) {
   await backend.control('silence');
   const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
-  await host(sam, 'Hello there');
+  await hostRoom(sam, 'Hello there');
   await enter(alex, /Sam Hello there/);
   return { sam, alex };
 }
@@ -92,7 +80,7 @@ test('a guest who loses the network is counted out after a while, and hears the 
   await backend.control('silence');
   const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
   await alex.evaluate(countPackets);
-  await host(sam, 'Hello there');
+  await hostRoom(sam, 'Hello there');
   await enter(alex, /Sam Hello there/);
   await expectListeners(sam, 2);
   await expect.poll(() => flow(alex)).toBeGreaterThan(0);
@@ -128,7 +116,7 @@ test('a second device offers a host the stream back only when the first has gone
   member,
 }) => {
   const [first, second] = [await member(SAM, microphone), await member(SAM, microphone)];
-  await host(first, 'Hello there');
+  await hostRoom(first, 'Hello there');
   const question = second.getByText('Your stream did not end successfully.');
   const answer = second.waitForResponse(/last_available_stream_record/);
   await second.reload();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect, mainTabs, SAM, test } from './journey';
+import { hostRoom } from './hostRoom';
+import { ALEX, button, expect, mainTabs, SAM, test } from './journey';
 
 const microphone = { permissions: ['microphone'] };
 
@@ -51,6 +52,28 @@ for (const [width, height] of [
     );
   });
 
+test('a host without guests sits on a low screen where they were seen before it was known', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('silence');
+  const low = { ...microphone, viewport: { width: 360, height: 640 } };
+  const [sam, alex] = [await member(SAM, microphone), await member(ALEX, low)];
+  await hostRoom(sam, 'Rain on the roof');
+  await button(sam, 'Settings').click();
+  await button(sam, 'Disable On-air Requests').click();
+  await expect(sam.getByText('Mic 2')).toBeHidden();
+
+  await backend.control('fault', { route: 'POST /api/room_histories', late: 1500 });
+  await mainTabs(alex).getByRole('tab', { name: 'Live' }).click();
+  await button(alex, /Rain on the roof/).waitFor();
+  await watch(alex, ['Sam', 'Mic 2']);
+  await button(alex, /Rain on the roof/).click();
+  await expect(alex.getByRole('log').getByText('Joined')).toBeVisible();
+  await expect(alex.getByText('Mic 2')).toBeHidden();
+  expect((await placesOf(alex)).map(({ length }) => length)).toEqual([1, 1]);
+});
+
 test('a swipe leads to a live room whose host sits where they were seen on the way', async ({
   member,
 }) => {
@@ -66,4 +89,19 @@ test('a swipe leads to a live room whose host sits where they were seen on the w
   const [places = []] = await placesOf(sam);
   expect(places.length).toBeGreaterThan(1);
   expect(new Set(places.map(({ y }) => y)).size).toBe(1);
+});
+
+test('a live room stays when the browser scrolls to words in the next one', async ({ member }) => {
+  const sam = await member(SAM, microphone);
+  await mainTabs(sam).getByRole('tab', { name: 'Live' }).click();
+  await button(sam, /Bedtime stories/).click();
+  await expect(sam.getByRole('log').getByText('Joined')).toBeVisible();
+  const host = button(sam, 'Olivia').first();
+  const across = async () => (await host.boundingBox())?.x;
+  const place = await across();
+  await watch(sam, ['Olivia']);
+  const next = sam.getByText('Songs for a slow evening').last();
+  await next.evaluate((words) => words.scrollIntoView({ inline: 'center' }));
+  await expect.poll(async () => (await placesOf(sam))[0]?.length).toBeGreaterThan(1);
+  await expect.poll(across).toBe(place);
 });

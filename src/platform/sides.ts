@@ -47,6 +47,7 @@ export type Sides = [
   Alike<typeof import('./os'), typeof import('./os/index.web')>,
   Alike<typeof import('./otherWindows'), typeof import('./otherWindows/index.web')>,
   Alike<typeof import('./outsideSignIn'), typeof import('./outsideSignIn/index.web')>,
+  Alike<typeof import('./ownScroll'), typeof import('./ownScroll/index.web')>,
   Alike<typeof import('./partnerLive'), typeof import('./partnerLive/index.web')>,
   Alike<typeof import('./permissions'), typeof import('./permissions/index.web')>,
   Alike<typeof import('./photoLibrary'), typeof import('./photoLibrary/index.web')>,

@@ -17,6 +17,7 @@ export function Stage() {
   const form = useStageForm();
   const height = use(StageHeight);
   const { onAir: known, onAirFeature } = room.seats.use();
+  const topic = room.about.usePart(({ roomTopic }) => roomTopic);
   const onAir = Object.keys(known).length > 0 ? known : ownerOf(room.about.get().user);
   return form === 'row' ? (
     <SpeakersRow
@@ -29,6 +30,7 @@ export function Stage() {
       entries={seatPlaces(onAir, room.isHostedBy)}
       hasSeats={onAirFeature}
       isHostAbove={form === 'above'}
+      topic={topic}
       Cell={MicSeatCell}
     />
   );

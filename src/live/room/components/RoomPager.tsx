@@ -1,8 +1,9 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { enableSwipeRoom } from '@/core/config/liveRooms';
 import { ww } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
+import { useOwnScroll } from '@/platform/ownScroll';
 import { sideways } from '@/ui/sideways';
 import { RadioManager } from '../RadioManager';
 import type { LiveRoom } from '../Room';
@@ -21,17 +22,20 @@ export function RoomPager({ room }: { room: LiveRoom }) {
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(settling.current), []);
   const across = (page: number) => (isRightToLeft() ? radioRooms.length - 1 - page : page);
+  /** Where a phone shows it at first. */
+  const [start] = useState(() => ({ x: across(entryIndex) * ww, y: 0 }));
   const turn = () => view.current?.scrollTo({ x: across(entryIndex) * ww, animated: false });
   // A browser tells of its layout only when it has drawn the first picture: that of another room.
   // biome-ignore lint/correctness/useExhaustiveDependencies: afterwards members turn the pages themselves
   useLayoutEffect(turn, []);
+  const isOwnScroll = useOwnScroll(view);
 
   const isPanelOpen = Boolean(room.panels.use());
   const isOnMic = room.seats.usePart(() => room.seats.isOnMic());
   const phase = room.about.usePart((about) => about.phase);
   const isFree = phase === 'open' || phase === 'refused';
   const isTyping = room.input.usePart((input) => input.isTyping);
-  const mayswipe = isFree && !isPanelOpen && !isOnMic && !isTyping && enableSwipeRoom();
+  const maySwipe = isFree && !isPanelOpen && !isOnMic && !isTyping && enableSwipeRoom();
 
   function settle(x: number) {
     clearTimeout(settling.current);
@@ -41,6 +45,7 @@ export function RoomPager({ room }: { room: LiveRoom }) {
       const page = Math.max(0, across(Math.round(x / ww)));
       const user = radioRooms[page];
       if (!user || page === entryIndex) return;
+      if (!maySwipe || !isOwnScroll()) return turn();
       RadioManager.moveTo(
         { ...room.entry, user, entryIndex: page, roomTopic: user.roomTopic },
         room.navigator,
@@ -53,10 +58,11 @@ export function RoomPager({ room }: { room: LiveRoom }) {
       ref={view}
       horizontal
       pagingEnabled
-      scrollEnabled={mayswipe}
+      scrollEnabled={maySwipe}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={100}
+      contentOffset={start}
       onLayout={turn}
       onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.x)}
       style={[sideways.view, styles.pages]}

@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { textStyles } from '@/ui/textStyles';
 import type { OnAirEntry } from '../seating';
-import { CELL, type MicSeatCellProps, RECEIVED } from './MicSeatCell';
+import { CELL, type MicSeatCellProps, RECEIVED, SEAT } from './MicSeatCell';
 
 interface PlacesProps {
   /** The host first. */
@@ -11,16 +12,20 @@ interface PlacesProps {
   hasSeats: boolean;
   /** Otherwise the host sits among them. */
   isHostAbove: boolean;
+  /** What the host talks about. It stands beside them where guests would sit. */
+  topic?: string;
   Cell: ComponentType<MicSeatCellProps>;
 }
 
 /** Where everybody on the stage has their place. */
-export function Places({ entries: [host, ...guests], hasSeats, isHostAbove, Cell }: PlacesProps) {
-  const places = isHostAbove || !host ? guests : [host, ...guests];
+export function Places({ entries, hasSeats, isHostAbove, topic, Cell }: PlacesProps) {
+  const [host, ...guests] = entries;
+  const seats = hasSeats ? guests : [];
+  const places = isHostAbove || !host ? seats : [host, ...seats];
   return (
     <View style={styles.stage}>
       {host && isHostAbove && <Cell entry={host} place={1} isLarge />}
-      {hasSeats && (
+      {places.length > 0 && (
         <View style={styles.seats}>
           {places.map((entry, index) => (
             <Cell
@@ -29,17 +34,25 @@ export function Places({ entries: [host, ...guests], hasSeats, isHostAbove, Cell
               place={index + (isHostAbove ? 2 : 1)}
             />
           ))}
+          {!hasSeats && (
+            <View style={styles.topic}>
+              <Text numberOfLines={3} style={textStyles.strong}>
+                {topic}
+              </Text>
+            </View>
+          )}
         </View>
       )}
     </View>
   );
 }
 
+const { space } = getTheme();
 const styles = StyleSheet.create({
   stage: {
     alignItems: 'center',
     gap: RECEIVED,
-    paddingTop: getTheme().space.s,
+    paddingTop: space.s,
     paddingBottom: RECEIVED,
   },
   seats: {
@@ -49,4 +62,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     rowGap: RECEIVED,
   },
+  topic: { width: 3 * CELL, height: SEAT, justifyContent: 'center', paddingStart: space.s },
 });
