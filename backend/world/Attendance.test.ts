@@ -37,13 +37,13 @@ it('counts out whoever has gone without a word, and nobody who was away for a mo
   expect(seen()).toEqual([2, 'on_mic', true]);
 
   clock.move(10 * SECOND);
-  expect(seen()).toEqual([1, 'cancel', false]);
+  expect(seen()).toEqual([1, null, false]);
 
   // Who comes back listens on, until they say that they leave.
   attendance.connect(stream, guest);
-  expect(seen()).toEqual([2, 'cancel', false]);
+  expect(seen()).toEqual([2, null, false]);
   streams.leave(stream, guest, visit);
-  expect(seen()).toEqual([1, 'cancel', false]);
+  expect(seen()).toEqual([1, null, false]);
   clock.stop();
 });
 

@@ -3,7 +3,7 @@ import type { Member } from './Member';
 import type { Stream, Streams } from './Streams';
 
 /** Whoever comes back within this time has not been away. */
-const ABSENCE_MS = 180_000;
+export const ABSENCE_MS = 180_000;
 
 interface Presence {
   connections: number;

@@ -1,4 +1,5 @@
 import { LangReward } from '@/core/session/regions';
+import { LIKERS } from '@/realtime/room/memberList';
 import { roomLevel } from '../../records/levels';
 import { LONGEST_INTRO } from '../../routes/lengths';
 import type { Member } from '../../world/Member';
@@ -71,9 +72,8 @@ const knight = asSent<RoomWrite>(
 );
 
 /** Members add themselves to a list, and nobody else. */
-const oneself: Take = ({ by, before }) => [
-  ...new Set([...Object.values(Object(before)), by.id].map(String)),
-];
+const oneself: Take = ({ by, before }) =>
+  [...new Set([...Object.values(Object(before)), by.id].map(String))].slice(-LIKERS);
 
 /** So far may a phone be ahead of the service's time. */
 const AHEAD_MS = 2_000;

@@ -50,3 +50,27 @@ it('keeps of a long talk only the end', () => {
   );
   world.clock.stop();
 });
+
+it('knows nothing any more of listeners who have left', () => {
+  const world = new World('http://localhost');
+  const { clock, members, streams } = world;
+  const live = new Database(clock.now);
+  keepLiveRooms(world, live);
+  const stream = streams.open(members.add({}), 'Tonight');
+  const room = `radio_room/${stream.id}`;
+  live.set(`${room}/online_state/online`, true);
+  const [gone, back] = [members.add({}), members.add({})];
+  for (const guest of [gone, back]) {
+    const visit = streams.join(stream, guest);
+    live.set(`${room}/on_air/${guest.id}`, { type: 'cancel' });
+    live.set(`${room}/concurent_user_id/${guest.id}`, { status: 'on' });
+    streams.leave(stream, guest, visit);
+  }
+  streams.join(stream, back);
+  clock.move(180_000);
+  expect([live.read(`${room}/on_air`), live.read(`${room}/concurent_user_id`)]).toEqual([
+    null,
+    { [String(back.id)]: { status: 'on' } },
+  ]);
+  clock.stop();
+});

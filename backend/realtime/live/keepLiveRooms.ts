@@ -1,6 +1,7 @@
 import { MINUTE } from '@/core/time/units';
 import { musicList } from '../../seed/music';
-import { type Stream, viewersIn } from '../../world/Streams';
+import { ABSENCE_MS } from '../../world/Attendance';
+import { isListening, type Stream, viewersIn } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
@@ -60,6 +61,11 @@ export function keepLiveRooms(world: World, live: Database): void {
   const count = (stream: Stream) =>
     live.set(`${nodeOf(stream)}/concurent_users`, viewersIn(stream));
 
+  /** A room knows only who is there: it may go on for a whole evening. */
+  const forget = (place: string) => {
+    if (live.read(place) !== null) live.set(place, null);
+  };
+
   const open = (stream: Stream) => {
     const { host, likes } = stream;
     followSeats(stream);
@@ -77,7 +83,10 @@ export function keepLiveRooms(world: World, live: Database): void {
   events.on('streamLiked', ({ stream }) => live.set(`${nodeOf(stream)}/likes_count`, stream.likes));
   events.on('audience', ({ stream, leaver }) => {
     count(stream);
-    const seat = `${nodeOf(stream)}/on_air/${leaver?.id}`;
-    if (leaver && hasPlace(live.read(seat))) live.set(`${seat}/type`, 'cancel');
+    if (!leaver) return;
+    forget(`${nodeOf(stream)}/on_air/${leaver.id}`);
+    world.clock.after(ABSENCE_MS, () => {
+      if (!isListening(stream, leaver)) forget(`${nodeOf(stream)}/concurent_user_id/${leaver.id}`);
+    });
   });
 }

@@ -180,8 +180,15 @@ export function createSeats(room: LiveRoom) {
       Alerts.failure(error);
     }
   }
-  // Nobody keeps a place, or a raised hand, in a room that they have left.
-  room.keep({ remove: leaveSeat });
+  // Nobody keeps a place, or a raised hand, in a room that they have left, and newcomers load nothing about them.
+  room.keep({
+    remove() {
+      leaveSeat();
+      const { roomHistoryId } = room.about.get();
+      if (isHost || !own() || roomHistoryId === undefined) return;
+      quietly(() => FirebaseManager.removeUserOnMic(roomHistoryId, me()));
+    },
+  });
 
   const isOnMic = () => (isHost || ['speaks', 'rests'].includes(part())) && isSeated(own());
 

@@ -3,13 +3,13 @@ import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
 import type { Place } from '../database/Place';
-import { type MemberList, membersOf } from './memberList';
+import { LIKERS, type MemberList, membersOf } from './memberList';
 import { openRoom, roomNode } from './OpenRoom';
 
-const add = (list: Place | undefined, id: Id) =>
+const add = (list: Place | undefined, id: Id, most = Number.POSITIVE_INFINITY) =>
   list?.change<MemberList>((members) => {
     const known = membersOf(members);
-    return known.some((one) => sameId(one, id)) ? undefined : [...known, id];
+    return known.some((one) => sameId(one, id)) ? undefined : [...known, id].slice(-most);
   });
 const remove = (list: Place, id: Id) =>
   list.change<MemberList>((members) => membersOf(members).filter((one) => !sameId(one, id)));
@@ -54,5 +54,5 @@ export const fetchAngelCurrentCommentBlacklist = async (hostId: Id) =>
 /** Remembers that the member has said that they like the room, which is asked once. */
 export function setUserIdToSendLikeMessageArray(): void {
   const id = String(session.user?.id);
-  add(openRoom()?.node.child('hasSendLikeMessageUsers'), id);
+  add(openRoom()?.node.child('hasSendLikeMessageUsers'), id, LIKERS);
 }

@@ -5,3 +5,6 @@ export type MemberList = Id[] | Record<string, Id>;
 
 export const membersOf = (list?: MemberList | null): Id[] =>
   Object.values(list ?? {}).filter(Boolean);
+
+/** Of those who have said that they like a room only the last are remembered: everybody there loads and follows the list. */
+export const LIKERS = 50;

@@ -48,6 +48,5 @@ export async function checkUserOnMic(roomId: Id, memberId: Id): Promise<SeatEntr
   return ((await node.child('on_air', memberId).read()) ?? undefined) as SeatEntry | undefined;
 }
 
-export function removeUserOnMic(roomId: Id, memberId: Id): void {
+export const removeUserOnMic = (roomId: Id, memberId: Id) =>
   roomNode(roomId).child('on_air', memberId).remove();
-}
