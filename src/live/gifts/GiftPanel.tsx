@@ -2,8 +2,10 @@ import { useState } from 'react';
 import type { Id } from '@/core/session/state';
 import { useUser } from '@/core/useUser';
 import type { PanelProps } from '../panels/createPanels';
+import { PKStanding } from '../pk/PKStanding';
 import { useButtonReport } from '../room/useButtonReport';
 import { useRoom } from '../room/useRoom';
+import { isLow } from '../state/lowScreen';
 import { GiftReceiverCard } from './components/GiftReceiverCard';
 import { OwnRun } from './components/OwnRun';
 import { VipRow } from './components/VipRow';
@@ -28,7 +30,8 @@ interface GiftPanelProps extends PanelProps {
 
 /** What can be given in a live room. The stage above stays bright: there the gifts are seen. */
 export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
-  const { campaigns, gifts, seats, panels, navigator, isHostedBy } = useRoom();
+  const { campaigns, gifts, pk, seats, panels, navigator, isHostedBy } = useRoom();
+  const isContest = pk.usePart(({ contest }) => contest !== undefined);
   const me = useUser();
   const { onAir, onAirFeature } = seats.use();
   const { shop, isSoldOut } = useRoomShop();
@@ -44,7 +47,9 @@ export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
       mask={false}
       close={close}
     >
+      <PKStanding />
       <LiveGiftPanel
+        isLow={isLow && isContest}
         shop={shop}
         openAt={tab ?? campaigns.current()?.name_id}
         sendGift={(gift) => gifts.sendGift(gift, receiver)}

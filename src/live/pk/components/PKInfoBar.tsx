@@ -1,12 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme, ww } from '@/core/Theme';
-import { Strings } from '@/i18n/Strings';
-import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { LivePKState } from '../state/phase';
-import { PKScoreBar } from './PKScoreBar';
+import { PKScores } from './PKScores';
 
 const { BeforeEnd, PKEnd, AfterEnd } = LivePKState;
 
@@ -24,24 +22,12 @@ export function PKInfoBar() {
           {countdown}
         </Text>
       </View>
-      <View style={styles.scores}>
-        <Score text={Strings.angelRadioView_pkGiftOur} score={scores.main} />
-        <Score text={Strings.angelRadioView_pkGiftOther} score={scores.other} />
-      </View>
-      <PKScoreBar scores={scores} />
+      <PKScores scores={scores} />
     </View>
   );
 }
 
-const Score = ({ text, score }: { text: string; score: number }) => (
-  <View style={styles.score}>
-    <Text style={textStyles.small}>{text}</Text>
-    <Icon name="icon_gift" size={16} color={olPink} />
-    <Text style={[textStyles.strong, styles.number]}>{score}</Text>
-  </View>
-);
-
-const { olPink, space, text, type } = getTheme();
+const { space, text, type } = getTheme();
 const HEIGHT = 96;
 const styles = StyleSheet.create({
   bar: { height: HEIGHT, justifyContent: 'space-between', paddingBottom: space.m },
@@ -62,7 +48,4 @@ const styles = StyleSheet.create({
   },
   over: { ...textStyles.small, fontVariant: ['tabular-nums'] },
   urgent: { color: text.danger },
-  scores: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.l },
-  score: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  number: { fontVariant: ['tabular-nums'] },
 });

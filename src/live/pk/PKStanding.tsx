@@ -1,0 +1,25 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { getTheme } from '@/core/Theme';
+import { textStyles } from '@/ui/textStyles';
+import { useRoom } from '../room/useRoom';
+import { PKScores } from './components/PKScores';
+
+/** How a contest stands, for whoever gives meanwhile: the gifts lie over the stage that shows it. */
+export function PKStanding() {
+  const { contest, countdown, scores } = useRoom().pk.use();
+  if (!contest) return null;
+  return (
+    <View style={styles.standing}>
+      <PKScores scores={scores}>
+        <Text role="timer" style={[textStyles.strong, styles.time]}>
+          {countdown}
+        </Text>
+      </PKScores>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  standing: { paddingBottom: getTheme().space.s },
+  time: { fontVariant: ['tabular-nums'] },
+});
