@@ -2,9 +2,9 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
-import { wordsFor } from '../records/games';
 import { Refusal } from '../world/Refusal';
 import { escapeHtml } from './htmlPage';
+import { translated } from './translated';
 
 const texts = {
   en: {
@@ -47,8 +47,8 @@ function standing({ world, text }: ApiRequest) {
 
 /** A game in its frame. It knows its player by the word in its address, and nothing else of the app. */
 const gamePage = (request: ApiRequest) => {
-  const { game, member } = request.world.games.pass(request.text('pass'));
-  const language = wordsFor(member);
+  const { game } = request.world.games.pass(request.text('pass'));
+  const language = translated(request, { en: 'en', zh: 'zh' } as const);
   const about = JSON.stringify(texts[language]);
   const name = escapeHtml(game.name[language]);
   return new Content(

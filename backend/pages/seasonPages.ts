@@ -1,27 +1,23 @@
 import { entryOf } from '@/core/entryOf';
-import { CHINESE } from '@/core/session/regions';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import type { Content } from '../http/Content';
 import { posters } from '../seed/posters';
 import { guide, listPage, sendToApp } from './htmlPage';
 import { moonMarket } from './moonMarket';
 import { promPages } from './promPages';
+import { translated } from './translated';
 
-/** In the language that the member likes best, or that the address asks for. */
-const languageOf = ({ world, text, number }: ApiRequest) =>
-  (number('favor_language') || world.members.withToken(text('t'))?.favor_languages[0]) === CHINESE
-    ? 'tw'
-    : 'en';
+/** The posters are drawn in these languages. */
+const drawn = { en: 'en', zh: 'tw' } as const;
 
 const picture = (name: string, language: string) =>
   `<img src="/pictures/strip/${name}-${language}.webp" alt="" style="width:100%;border-radius:16px">`;
 
 /** What a campaign's picture leads to. */
 export function eventPage(request: ApiRequest): Content | undefined {
-  const language = languageOf(request);
   const poster = entryOf(posters, request.id);
   if (!poster) return undefined;
-  const [title, line] = poster.words[language];
+  const [title, line] = poster.words[translated(request, drawn)];
   return guide(poster.thing, title, line);
 }
 
@@ -36,14 +32,14 @@ const tellHeight = `${sendToApp}
 /** The pages of what comes round once a year. */
 export const seasonPages: Record<string, Handler> = {
   'GET /Web/event/schedule/index.html': (request) => {
-    const language = languageOf(request);
+    const language = translated(request, drawn);
     const events = Object.entries(posters).filter(([, { isEvent }]) => isEvent);
     return listPage(
-      language === 'tw' ? '活動總覽' : 'What is on',
+      translated(request, { en: 'What is on', zh: '活動總覽' }),
       events
         .map(
           ([name, { words }]) =>
-            `<a href="/event/${name}?favor_language=${language === 'tw' ? CHINESE : 1}" aria-label="${words[language]?.[0]}">${picture(name, language)}</a>`,
+            `<a href="/event/${name}" aria-label="${words[language][0]}">${picture(name, language)}</a>`,
         )
         .join(''),
       tellHeight,
