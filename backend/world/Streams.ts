@@ -5,7 +5,7 @@ import { Refusal } from './Refusal';
 import type { WorldEmitter } from './WorldEvents';
 
 /** What somebody has paid for in a live room: their device may show it to everybody there, once. */
-export interface Paid {
+interface Paid {
   readonly by: Member;
   readonly type: 'gift' | 'BulletComment' | 'monster';
   /** Which one of several it was. */

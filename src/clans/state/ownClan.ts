@@ -11,7 +11,7 @@ import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { isPresident } from './clanRules';
 
 /** All that the app knows of the member's clan; every screen about it reads and changes this one record. */
-export interface OwnClan {
+interface OwnClan {
   readonly id?: Id;
   readonly clan?: Clan;
   /** Why the clan could not be loaded. */

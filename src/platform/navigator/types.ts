@@ -56,7 +56,7 @@ export interface NavigatorButton {
   label?: string;
 }
 
-export interface NavigatorButtons {
+interface NavigatorButtons {
   leftButtons?: readonly NavigatorButton[];
   rightButtons?: readonly NavigatorButton[];
 }

@@ -2,7 +2,7 @@ import LottieView from 'lottie-react-native';
 import { movementWanted } from '../movement';
 import { speedFor, type VectorAnimationProps } from './types';
 
-export { isVectorDocument, lengthOf, type VectorDocument } from './types';
+export { isVectorDocument, type VectorDocument } from './types';
 
 /** Resolves when an animation would be seen at once. */
 export const readyToPlay = async (): Promise<void> => {};

@@ -5,7 +5,7 @@ import { elementOf } from '../elementOf';
 import { movementWanted } from '../movement';
 import { speedFor, type VectorAnimationProps, type VectorDocument } from './types';
 
-export { isVectorDocument, lengthOf, type VectorDocument } from './types';
+export { isVectorDocument, type VectorDocument } from './types';
 
 /** This build of the player knows no expressions: whatever a file holds, none of it is run. */
 const player = () =>

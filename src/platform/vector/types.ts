@@ -28,7 +28,7 @@ export interface VectorAnimationProps {
 }
 
 /** How long one run takes, in milliseconds. */
-export const lengthOf = ({ fr, ip, op }: VectorDocument): number => ((op - ip) / fr) * 1_000;
+const lengthOf = ({ fr, ip, op }: VectorDocument): number => ((op - ip) / fr) * 1_000;
 
 /** How many times faster than its file says it runs, to take so long. */
 export const speedFor = (document: VectorDocument, ms?: number): number =>
