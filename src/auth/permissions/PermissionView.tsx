@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getTheme } from '@/core/Theme';
+import { getTheme, hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
@@ -94,10 +94,12 @@ export default function PermissionView(props: SlidesProps & { navigator: Navigat
 }
 
 const { space } = getTheme();
+/** What the longest words and the button leave of a low screen. */
+const PICTURE = Math.max(120, Math.min(240, hh - 412));
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center', padding: space.xl },
   slide: { alignItems: 'center', gap: space.xxl },
-  picture: { width: 240, height: 240 },
+  picture: { width: PICTURE, height: PICTURE },
   texts: { alignSelf: 'stretch', gap: space.m },
   text: centred,
   leading: { textAlign: 'auto' },

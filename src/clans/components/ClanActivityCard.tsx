@@ -7,7 +7,7 @@ import { Button } from '@/ui/Button';
 import { Card } from '@/ui/Card';
 import { ImageAssets } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import type { Tell } from '@/ui/useTell';
 import { isPresident, isReadyToRise } from '../state/clanRules';
 import { raiseClan } from '../state/lead';
@@ -62,7 +62,7 @@ const Activity = ({ amount, label }: { amount?: number; label: string }) => (
       <Image aria-hidden source={ImageAssets.clan_fill_fire} style={styles.fire} />
       <Text style={textStyles.large}>{figureText(amount)}</Text>
     </View>
-    <Text style={textStyles.small}>{label}</Text>
+    <Text style={[textStyles.small, styles.label]}>{label}</Text>
   </View>
 );
 
@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
   amounts: { flexDirection: 'row', gap: space.m },
   activity: { flex: 1, alignItems: 'center' },
   amount: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  label: centred,
   fire: { width: 20, height: 20 },
 });

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   nothing: { height: space.xl },
   pieces: { flexDirection: 'row', flexWrap: 'wrap', padding: space.l },
   // A long text scrolls, and the buttons stay in view.
-  scroll: { flexGrow: 0, maxHeight: hh * 0.45 },
+  scroll: { flexGrow: 0, maxHeight: hh * 0.55 },
   box: { paddingTop: space.s, paddingBottom: space.xl, paddingHorizontal: space.xl },
   apart: { paddingTop: space.xl },
   text: { textAlign: 'center' },

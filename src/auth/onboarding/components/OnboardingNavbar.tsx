@@ -29,12 +29,7 @@ export function OnboardingNavbar({
       <View style={styles.side}>
         {!shouldNotShowBack && <IconButton icon="icon_back" label={Strings.back} onPress={back} />}
       </View>
-      <Text
-        role="heading"
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        style={[textStyles.title, styles.title]}
-      >
+      <Text role="heading" numberOfLines={2} style={[textStyles.title, styles.title]}>
         {navTitle}
       </Text>
       <View style={[styles.side, styles.end]}>
@@ -55,11 +50,5 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end' },
   skip: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.s },
   quiet: { color: text.quiet },
-  title: {
-    flex: 1,
-    minHeight: touch,
-    lineHeight: touch,
-    textAlign: 'center',
-    color: text.strong,
-  },
+  title: { flex: 1, lineHeight: 22, textAlign: 'center' },
 });

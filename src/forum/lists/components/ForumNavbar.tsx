@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { clearForumNotificationCount, useUnreadCounts } from '@/core/mainScreen/unreadCounts';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
@@ -61,7 +61,9 @@ export function ForumNavbar({ navigator, isPushed, onPublished }: ForumNavbarPro
       )}
     </>
   );
-  return <TabNavbar title={Strings.mainViewTitleForum} start={start} end={end} />;
+  return (
+    <TabNavbar title={Strings.mainViewTitleForum} start={start} end={end} isCrowded={ww < 360} />
+  );
 }
 
 const { space, touch, radius, solid } = getTheme();

@@ -5,7 +5,7 @@ import { RunningTime } from '@/call/stage/RunningTime';
 import { Strings } from '@/i18n/Strings';
 import { Course } from '@/platform/course';
 import { StatusText } from '@/platform/spoken';
-import { textStyles } from '@/ui/textStyles';
+import { centred, textStyles } from '@/ui/textStyles';
 import type { Terms } from '../state/call';
 
 const LAST_SECONDS = 60;
@@ -53,5 +53,5 @@ const rising = along([0, 24], [0.06, 0]);
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },
-  caption: { textAlign: 'center' },
+  caption: centred,
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { dismissModalDetect } from '@/core/navigation';
 import { agreeToFirstMatchHint } from '@/core/session/stored';
-import { getTheme } from '@/core/Theme';
+import { getTheme, hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
@@ -46,10 +46,12 @@ export default function FirstMatchHintView({ navigator }: ScreenProps<'views.Fir
 }
 
 const { space } = getTheme();
+/** On a low screen the rules need the room. */
+const PICTURE = Math.min(128, hh * 0.16);
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { alignItems: 'center', gap: space.l, padding: space.xl },
-  picture: { width: 128, height: 128 },
+  picture: { width: PICTURE, height: PICTURE },
   text: { textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
   foot: { gap: space.s, padding: space.l },

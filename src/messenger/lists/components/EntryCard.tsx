@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { getTheme, ww } from '@/core/Theme';
 import { isRightToLeft } from '@/platform/lang';
 import { ImageAssets, type PictureName } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
@@ -32,10 +32,12 @@ export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCa
         {title}
       </Text>
     </View>
-    <Text style={styles.button}>{button}</Text>
+    {hasRoom && <Text style={styles.button}>{button}</Text>}
   </Tappable>
 );
 
+/** On a narrower screen the button would lie over what the picture shows. All of the card can be pressed. */
+const hasRoom = ww >= 360;
 /** Below the words, which the pictures are too light for. */
 const shade = ['rgba(40,8,30,0.52)', 'rgba(40,8,30,0)'] as const;
 const { space, radius } = getTheme();
@@ -60,7 +62,7 @@ const styles = StyleSheet.create({
   button: {
     ...textStyles.strong,
     marginStart: 'auto',
-    paddingHorizontal: space.l,
+    paddingHorizontal: space.m,
     paddingVertical: 6,
     borderRadius: radius.round,
     overflow: 'hidden',

@@ -15,8 +15,11 @@ export type Actions = readonly DialogAction[];
 export const openDialog = (navigator: Navigator, settings: DialogSettings): DialogBuilder =>
   new DialogBuilder(navigator, settings).show();
 
-/** For a message of several lines, such as rules: they begin where reading does. */
-export const listed: DialogSettings['messageStyle'] = { textAlign: lineStart() ?? 'auto' };
+/** For a message of several lines, such as rules: they begin where reading does, and fill their width. */
+export const listed: DialogSettings['messageStyle'] = {
+  textAlign: lineStart() ?? 'auto',
+  ...({ textWrap: 'wrap' } as object),
+};
 
 /** The title of a dialog that somebody else has caused: a match, a call. */
 export const blueTitle: DialogSettings = {
