@@ -9,7 +9,9 @@ test('dialogs take turns and hold the keys until they are answered', async ({ ph
 
   await test.step('of two asked for at once, the second waits', async () => {
     await button('Two at once').click();
-    await expect(page.getByRole('dialog', { name: 'First' })).toContainText('Close First');
+    const first = page.getByRole('dialog', { name: 'First' });
+    await expect(first).toContainText('Close First');
+    await expect(first).toBeFocused();
     await page.keyboard.press('Tab');
     await expect(button('Close First')).toBeFocused();
     // Long enough for the second to close itself, if it were there.

@@ -46,7 +46,10 @@ export function StackScreen({
   }, [animated, presentation]);
 
   useLayoutEffect(() => {
-    if (presentation === 'over') return holdFocus(elementOf(view.current));
+    if (presentation !== 'over') return;
+    const node = elementOf(view.current);
+    // A screen reader says what the dialog is called only where the keys are on it.
+    return holdFocus(node.querySelector<HTMLElement>('[role=dialog]') ?? node);
   }, [presentation]);
 
   const left = useRef<Element>(null);
