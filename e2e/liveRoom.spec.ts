@@ -33,6 +33,14 @@ async function expectBubble(page: Page, host: string) {
 const expectListeners = (sam: Page, count: number) =>
   expect(button(sam, new RegExp(`^Sam\\D+${count}\\b`))).toBeVisible();
 
+/** All connections break. The other devices are back at once. */
+async function loseNetwork(page: Page, { control }: Fixtures['backend']) {
+  await page.context().setOffline(true);
+  for (const route of ['GET /.ws', 'GET /voice', 'GET /socket.io'])
+    await control('fault', { route, cut: true });
+  await control('mend');
+}
+
 /** Sam hosts, and Alex has come. Residents would look in on a host who waits for long. */
 async function together({ backend, member }: Pick<Fixtures, 'backend' | 'member'>) {
   await backend.control('silence');
@@ -85,11 +93,7 @@ test('a guest who loses the network is counted out after a while, and hears the 
   await expectListeners(sam, 2);
   await expect.poll(() => flow(alex)).toBeGreaterThan(0);
 
-  // The host's device comes back at once.
-  await alex.context().setOffline(true);
-  for (const route of ['GET /.ws', 'GET /voice', 'GET /socket.io'])
-    await backend.control('fault', { route, cut: true });
-  await backend.control('mend');
+  await loseNetwork(alex, backend);
   await backend.control('clock', { seconds: 180 });
   await expectListeners(sam, 1);
 
@@ -112,7 +116,8 @@ test('a guest who goes on listening on another phone leaves the room on the firs
   await expect(button(other, 'Minimize')).toBeVisible();
 });
 
-test('a second device offers a host the stream back only when the first has gone', async ({
+test('a second device offers a host the stream back only when the first has gone, which leaves it there', async ({
+  backend,
   member,
 }) => {
   const [first, second] = [await member(SAM, microphone), await member(SAM, microphone)];
@@ -124,11 +129,16 @@ test('a second device offers a host the stream back only when the first has gone
   await settle(second);
   await expect(question).toBeHidden();
 
-  await first.close();
+  await loseNetwork(first, backend);
   await second.reload();
   await expect(question).toBeVisible();
   await button(second, 'Yes').click();
-  await expect(second.getByText('Mic 2')).toBeVisible();
+  await isOpen(second);
+
+  await first.context().setOffline(false);
+  await expect(first.getByText("You're in a live room on another phone now.")).toBeVisible();
+  await settle(second);
+  await expect(button(second, 'Mute')).toBeEnabled();
 });
 
 test('cans that nobody has drawn when a room ends are back with their giver, who is told', async ({

@@ -17,15 +17,21 @@ interface Seat {
   guest: Guest;
   role: number;
   readonly known: Map<number, boolean>;
-  readonly visit?: string;
+  readonly visit: string;
+  /** The device has lost its connection. */
+  isLost?: boolean;
   /** The device is no longer connected to the live room by its voice. */
   readonly stop: () => void;
 }
 
+interface Visit {
+  readonly channel: string;
+  readonly id: string;
+}
+const REMEMBERED = 10;
+
 interface Channel {
   readonly seats: Map<Member, Seat>;
-  /** The visits whose place another device of the same member has taken. */
-  readonly over: Set<string>;
   /** Those who may be heard. */
   stage: readonly Guest[];
 }
@@ -33,6 +39,8 @@ interface Channel {
 /** The voice channels: who is in them, and who hears and sees whom. */
 export class Relay {
   private readonly channels = new Map<string, Channel>();
+  /** The latest visits of each member, in the order in which they have begun. */
+  private readonly visits = new WeakMap<Member, readonly Visit[]>();
   /** Who spoke when a guest was last told. */
   private readonly told = new Map<Guest, string>();
 
@@ -47,7 +55,7 @@ export class Relay {
    * Each member is in a channel once: another device of the same member takes the seat over. The first one does not take
    * it back when it only returns from a pause.
    */
-  join(name: string, guest: Guest, role: number, { known, visit }: Before = {}): void {
+  join(name: string, guest: Guest, role: number, { known, visit = '' }: Before = {}): void {
     const { attendance, streams } = this.world;
     const stream = streams.onAir.find(({ roomname }) => roomname === name);
     const stop = stream ? attendance.connect(stream, guest.member) : () => {};
@@ -55,21 +63,34 @@ export class Relay {
       stop();
       throw new Refusal('This channel is not open to you.');
     }
-    const channel = this.channels.get(name) ?? { seats: new Map(), over: new Set(), stage: [] };
-    if (visit && channel.over.has(visit)) {
+    const channel = this.channels.get(name) ?? { seats: new Map(), stage: [] };
+    const before = channel.seats.get(guest.member);
+    const isOther = before !== undefined && before.visit !== visit;
+    const isLatest = this.begin(guest.member, { channel: name, id: visit });
+    if (isOther && !isLatest) {
       stop();
       this.dismiss(name, guest);
       return;
     }
     this.channels.set(name, channel);
-    const before = channel.seats.get(guest.member);
     channel.seats.set(guest.member, { guest, role, known: new Map(known), visit, stop });
     before?.stop();
-    if (before?.visit && before.visit !== visit) channel.over.add(before.visit);
+    // An app that was started anew may take up its place again.
+    if (isOther && !before.isLost && stream && stream.host !== guest.member)
+      streams.standDown(stream, guest.member);
     if (before && before.guest !== guest) this.dismiss(name, before.guest);
     const call = this.world.calls.all.find(({ roomname }) => roomname === name);
     if (call) this.world.calls.enter(call, guest.member);
     this.update(name);
+  }
+
+  /** Answers whether the member has begun no other visit to the channel since. */
+  private begin(member: Member, { channel, id }: Visit): boolean {
+    const all = this.visits.get(member) ?? [];
+    const ids = all.filter((one) => one.channel === channel).map((one) => one.id);
+    if (ids.includes(id)) return ids.at(-1) === id;
+    this.visits.set(member, [...all, { channel, id }].slice(-REMEMBERED));
+    return true;
   }
 
   changeRole(name: string, guest: Guest, role: number): void {
@@ -94,8 +115,12 @@ export class Relay {
 
   /** The guest's device is gone, and has its seats for a moment more. */
   lose(guest: Guest): void {
-    for (const name of this.channelsOf(guest))
-      this.channels.get(name)?.seats.get(guest.member)?.stop();
+    for (const name of this.channelsOf(guest)) {
+      const seat = this.channels.get(name)?.seats.get(guest.member);
+      if (!seat) continue;
+      seat.isLost = true;
+      seat.stop();
+    }
   }
 
   leaveAll(guest: Guest): void {

@@ -159,7 +159,10 @@ test('a listener hears a live room on the phone that they took last, also when t
   const [first, second, again] = [deviceOf(theo), deviceOf(theo), deviceOf(theo)];
   world.streams.join(stream, theo);
   enter(first, 'first');
+  stream.speakers.add(theo);
   enter(second, 'second');
+  // Nobody has asked there.
+  expect(stream.speakers.size).toBe(0);
   enter(again, 'first');
   expect([first, second, again].map(({ told }) => told)).toEqual([
     [['removed', roomname, true]],
@@ -168,6 +171,10 @@ test('a listener hears a live room on the phone that they took last, also when t
   ]);
   expect(relay.guestsIn(roomname)).toEqual([second]);
 
+  relay.leaveAll(second);
+  enter(deviceOf(theo), 'first');
+  expect(relay.guestsIn(roomname)).toHaveLength(1);
+  enter(second, 'second');
   // Its own pause takes nothing from anybody.
   const back = deviceOf(theo);
   enter(back, 'second');

@@ -186,7 +186,11 @@ export class Streams {
     if (stream.away.get(listenId) === member) stream.away.delete(listenId);
     if (stream.audience.get(listenId) !== member) return;
     stream.audience.delete(listenId);
-    if (isListening(stream, member)) return;
+    if (!isListening(stream, member)) this.standDown(stream, member);
+  }
+
+  /** A guest's microphone is free for others, also when they listen on by another device. */
+  standDown(stream: Stream, member: Member): void {
     stream.speakers.delete(member);
     stream.handsUp.delete(member);
     this.events.emit('audience', { stream, leaver: member });

@@ -132,6 +132,20 @@ test('a grant that comes after the wish was taken back opens nothing', async () 
   room.close();
 });
 
+test.each([
+  ['keeps it when they go on in the room on another phone', true, 0],
+  ['gives it back when they leave', false, 1],
+])('whoever has a seat %s', async (_, isElsewhere, written) => {
+  const { room, ask, hear } = openRoom();
+  room.about.change({ roomName: 'tonight' });
+  await ask();
+  await hear({ type: OnMic });
+  mockWritten.length = 0;
+  if (isElsewhere) EventBus.emit('AgoraRemoved', { channel: 'tonight', isElsewhere });
+  room.close();
+  expect(mockWritten).toHaveLength(written);
+});
+
 test('whoever waits for a partner leaves the line before they ask for a seat', async () => {
   const { room, seats, hear } = openRoom();
   const stopped = jest.fn();

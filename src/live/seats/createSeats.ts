@@ -149,6 +149,12 @@ export function createSeats(room: LiveRoom) {
       // Whoever sits there muted is not heard, whatever the engine does.
       if (ids.includes('0') && !isHost && part() !== 'speaks') quietly(() => mute(true));
     },
+    AgoraRemoved({ channel, isElsewhere }) {
+      if (!isElsewhere || channel !== room.about.get().roomName) return;
+      // The member's place is now that of the other device, and none to be left by this one.
+      state.change({ onAir: {} });
+      quietly(forgetSeat);
+    },
     // Only whoever speaks needs one.
     AgoraNoMicrophone: () => PresetDialogs.micDialog(room.navigator),
     StreamerMute: (isStreamerMute) => room.about.change({ isStreamerMute }),
