@@ -7,6 +7,7 @@ import type {
   LentSound,
 } from '@/platform/calling/relayProtocol';
 import { handle } from '../realtime/handle';
+import { LONGEST_CHOICE } from '../routes/lengths';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
@@ -111,7 +112,10 @@ export function serveDevice(
         return answer;
       },
       join({ channel, token, role, known, visit }) {
-        const before = { known: knownMembers(known), visit: String(visit) };
+        const before = {
+          known: knownMembers(known),
+          visit: String(visit).slice(0, LONGEST_CHOICE),
+        };
         relay.join(String(channel), know(token), Number(role), before);
         // A resident who was called is there as soon as the member is.
         singers.review();
