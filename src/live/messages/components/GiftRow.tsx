@@ -1,5 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { getTheme } from '@/core/Theme';
+import { Image, StyleSheet, Text } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
@@ -23,6 +22,9 @@ function GiftIcon({ category, isRandom, is_free }: RoomGift) {
   );
 }
 
+/** A figure stays with its word. */
+const inOne = (words: string) => words.replaceAll(' ', '\u00a0');
+
 /** What somebody has given, how often, and what it brings the host. */
 export function GiftRow({ line }: LineProps) {
   const { input, catnipWeight } = useRoom();
@@ -42,14 +44,12 @@ export function GiftRow({ line }: LineProps) {
         sender={line.user}
         onPress={() => input.tagUser(line.user?.name)}
         below={
-          <View style={[styles.block, Boolean(gift.coin || gift.likesCount) && styles.below]}>
-            <Text style={words}>
-              <GiftIcon {...gift} />
-              <Naming text={` ${text}`} name={receiver} />
-            </Text>
-            {catnip && <Text style={[words, styles.catnip]}>{catnip}</Text>}
-            {likes && <Text style={[words, styles.likes]}>{likes}</Text>}
-          </View>
+          <Text style={[words, Boolean(gift.coin || gift.likesCount) && styles.below]}>
+            <GiftIcon {...gift} />
+            <Naming text={` ${text}`} name={receiver} />
+            {catnip && <Text style={styles.catnip}> {inOne(catnip)}</Text>}
+            {likes && <Text style={styles.likes}> {inOne(likes)}</Text>}
+          </Text>
         }
       />
     </Bubble>
@@ -59,13 +59,6 @@ export function GiftRow({ line }: LineProps) {
 const styles = StyleSheet.create({
   gift: { backgroundColor: 'rgba(255,100,167,0.6)' },
   pearl: { backgroundColor: 'rgba(127,61,255,0.6)' },
-  block: {
-    flexShrink: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: getTheme().space.xs,
-  },
   below: { width: '100%' },
   icon: { width: 12, height: 12 },
   text: { flexShrink: 1, color: 'white' },
