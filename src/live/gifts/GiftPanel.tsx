@@ -31,11 +31,12 @@ interface GiftPanelProps extends PanelProps {
 /** What can be given in a live room. The stage above stays bright: there the gifts are seen. */
 export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
   const { campaigns, gifts, pk, seats, panels, navigator, isHostedBy } = useRoom();
-  const isContest = pk.usePart(({ contest }) => contest !== undefined);
   const me = useUser();
   const { onAir, onAirFeature } = seats.use();
   const { shop, isSoldOut } = useRoomShop();
   const [chosen, choose] = useState<Id>();
+  // The gifts keep their places when a contest begins or ends meanwhile.
+  const [isBelowStanding] = useState(() => pk.get().contest !== undefined);
   const receivers = receiversOf(onAirFeature ? onAir : {}, gifts.host());
   const receiver = to ?? receiverIn(receivers, chosen);
   return (
@@ -49,7 +50,7 @@ export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
     >
       <PKStanding />
       <LiveGiftPanel
-        isLow={isLow && isContest}
+        isLow={isLow && isBelowStanding}
         shop={shop}
         openAt={tab ?? campaigns.current()?.name_id}
         sendGift={(gift) => gifts.sendGift(gift, receiver)}

@@ -3,17 +3,20 @@ import { getTheme } from '@/core/Theme';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 import { PKScores } from './components/PKScores';
+import { LivePKState } from './state/phase';
 
 /** How a contest stands, for whoever gives meanwhile: the gifts lie over the stage that shows it. */
 export function PKStanding() {
-  const { contest, countdown, scores } = useRoom().pk.use();
+  const { contest, phase, countdown, scores } = useRoom().pk.use();
   if (!contest) return null;
   return (
     <View style={styles.standing}>
       <PKScores scores={scores}>
-        <Text role="timer" style={[textStyles.strong, styles.time]}>
-          {countdown}
-        </Text>
+        {phase !== LivePKState.AfterEnd && (
+          <Text role="timer" style={[textStyles.strong, styles.time]}>
+            {countdown}
+          </Text>
+        )}
       </PKScores>
     </View>
   );
