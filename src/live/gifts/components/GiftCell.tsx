@@ -137,6 +137,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     alignSelf: 'center',
+    // On narrow phones it takes the room between two gifts.
+    marginHorizontal: -space.xs,
     borderRadius: radius.s,
     backgroundColor: '#55515C',
   },
