@@ -1,3 +1,4 @@
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -12,9 +13,13 @@ config.transformer.asyncRequireModulePath = require.resolve('./tools/web/asyncRe
 
 // In a browser, `Animated` brings along moving forms of all lists, and the first screen would wait for them.
 const movingList = /^\.\/components\/Animated(Flat|Section)List$/;
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && movingList.test(name)
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+const libraryImage = join('react-native-web', 'dist', 'exports', 'Image', 'index.js');
+const ownImage = join(__dirname, 'src', 'platform', 'image', 'index.web.tsx');
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform !== 'web') return context.resolveRequest(context, name, platform);
+  if (movingList.test(name)) return { type: 'empty' };
+  const found = context.resolveRequest(context, name, platform);
+  return found.filePath?.endsWith(libraryImage) ? { ...found, filePath: ownImage } : found;
+};
 
 module.exports = config;

@@ -1,0 +1,94 @@
+import type { CSSProperties } from 'react';
+import {
+  type ImageProps,
+  type ImageStyle,
+  type ImageURISource,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native';
+
+const fits: Record<NonNullable<ImageProps['resizeMode']>, CSSProperties['objectFit']> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+  none: 'none',
+  repeat: 'none',
+};
+
+const sizes: { [fit: string]: string } = { fill: '100% 100%', cover: 'cover' };
+
+/** A picture of which only the form counts. */
+const formOf = (uri: string | undefined, fit = 'cover', ink: string): CSSProperties => ({
+  objectPosition: '-9999px',
+  backgroundColor: ink,
+  mask: `url("${uri}") center / ${sizes[fit] ?? 'contain'} no-repeat`,
+});
+
+/**
+ * Stands for the library's `Image` in browsers (see metro.config.js), which draws each picture three times and has the
+ * page laid out to measure it. A slow phone spent half of its time on that when a list of faces came up.
+ */
+export default function Image({
+  source,
+  resizeMode,
+  tintColor,
+  blurRadius,
+  alt,
+  'aria-label': label = alt,
+  onLoad,
+  onError,
+  style,
+  ...props
+}: ImageProps) {
+  const { uri, width, height } = (source ?? {}) as ImageURISource;
+  const own: ImageStyle = StyleSheet.flatten(style) ?? {};
+  const objectFit = fits[resizeMode ?? own.resizeMode ?? 'cover'];
+  const ink = (tintColor ?? own.tintColor) as string | undefined;
+  return (
+    <View
+      {...(props as ViewProps)}
+      aria-label={label}
+      style={[styles.frame, { width, height }, style as object, ofPicture]}
+    >
+      {uri && (
+        <img
+          alt=""
+          aria-label={label}
+          src={uri}
+          draggable={false}
+          onLoad={onLoad as never}
+          onError={onError as never}
+          style={{
+            ...fills,
+            objectFit,
+            ...(blurRadius && { filter: `blur(${blurRadius}px)` }),
+            ...(ink && formOf(uri, objectFit, ink)),
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const load = (uri: string) =>
+  new Promise<HTMLImageElement>((resolve, reject) => {
+    const picture = new globalThis.Image();
+    picture.onload = () => resolve(picture);
+    picture.onerror = reject;
+    picture.src = uri;
+  });
+
+Image.prefetch = (uri: string) => load(uri).then(() => true);
+Image.getSize = (
+  uri: string,
+  tell: (width: number, height: number) => void,
+  fail?: (reason: unknown) => void,
+) =>
+  void load(uri).then(({ naturalWidth, naturalHeight }) => tell(naturalWidth, naturalHeight), fail);
+
+const fills = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+/** The frame does not know them. */
+const ofPicture = { resizeMode: null, tintColor: null } as object;
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
