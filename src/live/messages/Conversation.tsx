@@ -17,6 +17,7 @@ import type { ChatLine } from './ChatLine';
 import { Greeting } from './components/Greeting';
 import { MessageRow } from './components/MessageRow';
 import { spokenLine } from './state/spokenLine';
+import { useFewAtOnce } from './state/useFewAtOnce';
 
 /** Nearer to the newest line than this, the member follows the conversation. */
 const AT_END = 24;
@@ -47,7 +48,8 @@ export function Conversation() {
       ),
     [read, newest, hidden, inView],
   );
-  const lines = useDeferredValue(shown);
+  const few = useFewAtOnce(shown);
+  const lines = useDeferredValue(read ? shown : few);
   // The earlier lines come in above those that are being read.
   const held = useHeldPlace(view, lines, read !== undefined);
   const unread = read && newest.at(-1) !== read.at(-1);
@@ -113,7 +115,8 @@ export function Conversation() {
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
+  // A browser then draws nothing around it anew when a line comes.
+  frame: { flex: 1, ...({ contain: 'strict', willChange: 'transform' } as object) },
   // Whoever moves the lines doesn't want to go to another room.
   view: { flex: 1, ...({ touchAction: 'pan-y' } as object) },
   lines: {
