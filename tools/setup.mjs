@@ -35,6 +35,20 @@ async function takeSteps({ webApp, phones }) {
       failure: 'The sounds could not be made; the lines above say why.',
     },
   );
+  await step('player', ['src/platform/vector', 'package-lock.json'], player, {
+    says: 'Packing the player of animations',
+    command: [
+      'esbuild',
+      [
+        'src/platform/vector/worker.ts',
+        '--bundle',
+        '--minify',
+        '--log-level=warning',
+        `--outfile=${player}`,
+      ],
+    ],
+    failure: 'The player could not be packed; the lines above say why.',
+  });
   if (webApp) {
     const { folder, env } = webApps[webApp];
     await step(folder, [...sources, 'tools/web'], folder, {
@@ -54,6 +68,9 @@ async function takeSteps({ webApp, phones }) {
       failure: "The phones' scripts could not be built; the lines above say why.",
     });
 }
+
+/** A worker of the page, which knows nothing of the app's other scripts. */
+const player = 'public/vector_player.js';
 
 /** What the app is built from. */
 const sources = [

@@ -19,7 +19,7 @@ async function read(url: string): Promise<VectorDocument> {
   const document = await animationIn(file).catch(async () =>
     animationIn(await localFiles.fetchAnew(url)),
   );
-  await readyToPlay();
+  await readyToPlay(document);
   return document;
 }
 

@@ -1,11 +1,11 @@
 import LottieView from 'lottie-react-native';
 import { movementWanted } from '../movement';
-import { speedFor, type VectorAnimationProps } from './types';
+import { speedFor, type VectorAnimationProps, type VectorDocument } from './types';
 
 export { isVectorDocument, type VectorDocument } from './types';
 
 /** Resolves when an animation would be seen at once. */
-export const readyToPlay = async (): Promise<void> => {};
+export const readyToPlay = async (_document: VectorDocument): Promise<void> => {};
 
 /** For members who want no movement the last picture stands. */
 export const VectorAnimation = ({

@@ -1,72 +1,25 @@
-import type { AnimationItem, LottiePlayer } from 'lottie-web';
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { View } from 'react-native';
-import { elementOf } from '../elementOf';
+import { useMemo, useState } from 'react';
 import { movementWanted } from '../movement';
-import { speedFor, type VectorAnimationProps, type VectorDocument } from './types';
+import { canBeApart, DrawnApart, readyApart } from './DrawnApart';
+import { DrawnInPage, player } from './DrawnInPage';
+import type { VectorAnimationProps, VectorDocument } from './types';
 
 export { isVectorDocument, type VectorDocument } from './types';
 
-/** This build of the player knows no expressions: whatever a file holds, none of it is run. */
-const player = () =>
-  import('lottie-web/build/player/lottie_light') as Promise<{ default: LottiePlayer }>;
-
 /** Resolves when an animation would be seen at once. */
-export const readyToPlay = async (): Promise<void> => void (await player());
+export async function readyToPlay(document: VectorDocument): Promise<void> {
+  await (canBeApart(document) ? readyApart().catch(player) : player());
+}
 
-/** The player writes into what it plays. */
-const copyOf = (document: VectorDocument): VectorDocument => JSON.parse(JSON.stringify(document));
-
-/** For members who want no movement the last picture stands. */
-export function VectorAnimation({
-  document,
-  loops = false,
-  progress,
-  ms,
-  onFinish,
-  fit = 'contain',
-  style,
-}: VectorAnimationProps) {
-  const view = useRef<View>(null);
-  const animation = useRef<AnimationItem>(undefined);
-  const finish = useEffectEvent(() => onFinish?.());
-  const stand = useEffectEvent((item: AnimationItem) => {
-    const isStill = progress !== undefined || !movementWanted();
-    if (isStill) item.goToAndStop((progress ?? 0.999) * item.totalFrames, true);
-    else item.play();
-  });
-
-  useEffect(() => {
-    let isGone = false;
-    void player().then(({ default: { loadAnimation } }) => {
-      if (isGone) return;
-      const item = loadAnimation({
-        container: elementOf(view.current),
-        renderer: 'svg',
-        loop: loops,
-        autoplay: false,
-        animationData: copyOf(document),
-        rendererSettings: {
-          preserveAspectRatio: fit === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet',
-        },
-      });
-      animation.current = item;
-      item.setSpeed(speedFor(document, ms));
-      // Pictures between those that were drawn would cost as much, and nobody misses them.
-      item.setSubframe(false);
-      item.addEventListener('complete', finish);
-      stand(item);
-    });
-    return () => {
-      isGone = true;
-      animation.current?.destroy();
-      animation.current = undefined;
-    };
-  }, [document, loops, fit, ms]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect reads the newest progress
-  useEffect(() => {
-    if (animation.current) stand(animation.current);
-  }, [progress]);
-
-  return <View ref={view} aria-hidden style={[{ pointerEvents: 'none' }, style]} />;
+/** Where it can be, it is drawn beside the page, whose own work it would hold up for each picture. */
+export function VectorAnimation(props: VectorAnimationProps) {
+  const { document, progress } = props;
+  const [hasFailed, setFailed] = useState(false);
+  const isPlain = useMemo(() => canBeApart(document), [document]);
+  const isApart = isPlain && !hasFailed && progress === undefined && movementWanted();
+  return isApart ? (
+    <DrawnApart {...props} onFail={() => setFailed(true)} />
+  ) : (
+    <DrawnInPage {...props} />
+  );
 }
