@@ -29,8 +29,9 @@ test('a round of a game is paid once, also after it broke off, and the first pla
   const names = await cards.evaluateAll((all) => all.map((card) => card.getAttribute('name')));
   await backend.control('clock', { seconds: 20 });
   for (const name of new Set(names)) {
+    // By key: the panel may still be on its way up, and a finger would meet the card below.
     for (const card of await game.locator(`#table button[name="${name}"]`).all())
-      await card.click();
+      await card.press('Enter');
     await expect(game.locator(`#table .found[name="${name}"]`)).toHaveCount(2);
   }
   await expect(game.getByText('Nobody was better today!')).toBeVisible();
