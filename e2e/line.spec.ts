@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, holdTime, matchable, test } from './journey';
-import { keepWaiting, listen } from './matchNews';
+import { keepWaiting, listen, sendResident } from './matchNews';
 import { messageField, openChat } from './openChat';
 
 const startButton = (page: Page) => button(page, 'Start Chat').last();
@@ -41,6 +41,21 @@ test('a search outlives a server that closes the connection or forgets who waits
   await start(other);
   await expect(place(other)).toBeVisible();
   await expect(startButton(page)).toBeEnabled();
+});
+
+test('a partner who is found while the app starts anew is met', async ({ backend, member }) => {
+  await keepWaiting(backend);
+  const page = await member(101, matchable);
+  await start(page);
+  await expect(place(page)).toBeVisible();
+
+  await backend.control('fault', lineIsCut);
+  const stillWaits = page.waitForResponse(/match_status/);
+  await page.reload();
+  await stillWaits;
+  await sendResident(backend);
+  await backend.control('mend');
+  await expect(button(page, 'End')).toBeVisible();
 });
 
 test('a search begins although the server does not tell how the last one ended', async ({

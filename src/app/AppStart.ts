@@ -6,9 +6,14 @@ import { hasLaunched, onLaunched } from '@/platform/launch/window';
 import { setLook, startSingleScreen } from '@/platform/navigator/navigator';
 import { isIOS } from '@/platform/os';
 import { registerScreens } from './screens';
+import { askServices } from './startRoot';
 
 const start = () =>
-  startSingleScreen({ screen: 'views.Main', navigatorStyle: { navBarHidden: true } });
+  startSingleScreen({
+    screen: 'views.Main',
+    passProps: { asked: askServices() },
+    navigatorStyle: { navBarHidden: true },
+  });
 
 registerScreens();
 setLook(look);

@@ -4,10 +4,10 @@ import { LaunchView } from './LaunchView';
 import { prepareRoot, startRoot } from './startRoot';
 
 /** The app's root: shows the launch picture until the first real screen takes its place. */
-export default function OrlemReact({ navigator }: ScreenProps<'views.Main'>) {
+export default function OrlemReact({ navigator, asked }: ScreenProps<'views.Main'>) {
   useLayoutEffect(prepareRoot, []);
   useEffect(() => {
-    startRoot(navigator);
-  }, [navigator]);
+    startRoot(navigator, asked);
+  }, [navigator, asked]);
   return <LaunchView />;
 }

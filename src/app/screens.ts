@@ -27,10 +27,11 @@ import { FailedPart } from '@/ui/FailedPart';
 import { PendingPart } from '@/ui/PendingPart';
 import { type UiScreens, uiScreens } from '@/ui/screens';
 import OrlemReact from './OrlemReact';
+import type { Asked } from './startRoot';
 
 /** The app's own screens. */
 interface AppScreens {
-  'views.Main': object;
+  'views.Main': { asked?: Asked };
 }
 
 const appScreens: ScreenLoaders<AppScreens> = {

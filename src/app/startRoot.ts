@@ -42,16 +42,25 @@ export function prepareRoot(): void {
   RemoteConfigManager.sharedInstance().initFirebaseRemoteConfig();
 }
 
-/** Ends with the first screen open. Every wait on the way has its end, so no silent server can stop it. */
-export async function startRoot(navigator: Navigator): Promise<void> {
-  newestNavigator = navigator;
-  startAttribution();
+/** What the first screen waits for. A slow phone draws the launch picture while the services answer. */
+export function askServices() {
   const review = ApiClient.sharedInstance().validVersionInReview();
   const country = findCountry();
   const hasConfiguration = loadSession(configuration).then(
     () => true,
     () => false,
   );
+  return { review, country, hasConfiguration };
+}
+export type Asked = ReturnType<typeof askServices>;
+
+/** Ends with the first screen open. Every wait on the way has its end, so no silent server can stop it. */
+export async function startRoot(
+  navigator: Navigator,
+  { review, country, hasConfiguration }: Asked = askServices(),
+): Promise<void> {
+  newestNavigator = navigator;
+  startAttribution();
   // Screens look at the answer when they open, so it comes before all of them.
   session.isValidVersionInReview = Boolean(await review.catch(() => false));
 

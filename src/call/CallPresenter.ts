@@ -1,33 +1,8 @@
-import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { dialing } from './state/dialing';
 import { createIncoming } from './state/incoming';
 
-function createPresenter() {
-  const incoming = createIncoming();
-  const { handleHasCall, handleCallEvents } = incoming;
-  return {
-    ...incoming,
-    ...dialing,
-    reloadAngelCallCoupon,
-
-    /** From now on the news of calls lead here. */
-    onCallEvents(): Subscription {
-      const { addListener } = EventBus;
-      const subscriptions = [
-        addListener('HasCall', ({ rid, isRandomText }) => handleHasCall(rid, isRandomText)),
-        addListener('CallEvent', handleCallEvents),
-        addListener('SocketCallEvent', (event) => {
-          if (event.type === 'has_call') void handleHasCall(event.rid);
-          else EventBus.emit('CallEvent', event);
-        }),
-      ];
-      return {
-        remove: () => removeAll(subscriptions),
-      };
-    },
-  };
-}
+const createPresenter = () => ({ ...createIncoming(), ...dialing, reloadAngelCallCoupon });
 
 let instance: ReturnType<typeof createPresenter> | undefined;
 

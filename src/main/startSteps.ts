@@ -1,3 +1,4 @@
+import { connectDatabase } from '@/call/start/connectDatabase';
 import {
   hangupOngoingCalls,
   registerVOIPToken,
@@ -11,6 +12,7 @@ import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { renewUser } from '@/core/renewUser';
 import { getRadioRoomFontSize } from '@/core/session/stored';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
@@ -83,6 +85,19 @@ const startPurchases: StartStep = async (screen) =>
   (await import('@/purchase/start/followPurchases')).followPurchases(screen);
 
 /**
+ * The connection over which partners are found, after everything that hears what comes over it. Whoever wants to search
+ * waits for it, so it is made while the first page is drawn.
+ */
+export const firstSteps: readonly StartStep[] = [
+  followCalls,
+  tellChatNews,
+  tellBroadcasts,
+  tellReturnedCans,
+  followSpotlight,
+  findPartners,
+];
+
+/**
  * What begins when a member comes in. The steps start in this order, none waits for the one before, and one that
  * fails stops nothing else. A feature that has to start with the main screen adds its step here; what it needs
  * for that it loads in the step, so that the tabs are there first.
@@ -92,9 +107,11 @@ export const startSteps: readonly StartStep[] = [
   getRadioRoomFontSize,
   followLinks,
   hangupOngoingCalls,
-  findPartners,
   reportCallSteps,
-  followCalls,
+  // With it comes what has happened on the phone's own call screen before, and all who hear of that are there now.
+  (screen) => screen.keep(NativeBridge.followCallDisplay()),
+  connectDatabase,
+  calmly(() => reloadAngelCallCoupon()),
   followRooms,
   connectRoomMessages,
   startCallEngine,
@@ -105,10 +122,7 @@ export const startSteps: readonly StartStep[] = [
   removeBannerKey,
   calmly(atEachReturn(loadUnreadNotificationCount)),
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
-  tellChatNews,
   tellWindows,
-  tellBroadcasts,
-  tellReturnedCans,
   calmly(followMegaphone),
   reportLocation,
   stayOnline,
@@ -124,7 +138,6 @@ export const startSteps: readonly StartStep[] = [
   calmly(closePeepMode),
   enterHotRoom,
   goPublicInSpotlight,
-  followSpotlight,
   loadGiftLikes,
   loadPresents,
   keepFiles,

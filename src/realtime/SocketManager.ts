@@ -76,17 +76,19 @@ function createManager() {
 
   const isCurrent = (connected: Socket) => connected === socket && connected.connected;
 
-  async function restoreMatch(connected: Socket) {
+  async function restoreMatch(connected: Socket, early?: Promise<MatchStatus | undefined>) {
     const asked = searches;
-    const status = await fetchMatchStatus(server);
+    let status = await early;
+    // Whoever still waited then may have been found since.
+    if (!status || status.status === 'waiting') status = await fetchMatchStatus(server);
     // The answer may speak of a search that the member has left or begun anew meanwhile.
     if (status && asked === searches && isCurrent(connected)) EventBus.emit('MatchRestore', status);
   }
 
-  async function onConnect(connected: Socket) {
+  async function onConnect(connected: Socket, early?: Promise<MatchStatus | undefined>) {
     send('has_call', {}, takeWaitingCall);
     // Whoever wants to search does not wait for a slow answer.
-    await rejectAfter(PATIENCE_MS / 1000, restoreMatch(connected)).catch(() => {});
+    await rejectAfter(PATIENCE_MS / 1000, restoreMatch(connected, early)).catch(() => {});
     if (isCurrent(connected)) EventBus.emit('SocketManagerState', 'connect');
   }
 
@@ -144,7 +146,12 @@ function createManager() {
       if (mine !== starts) return;
       socket = opened;
       connection = stayConnected(opened);
-      opened.on('connect', () => onConnect(opened));
+      // The answer takes as long as the connection, and is worth nothing for a later one.
+      let early: Promise<MatchStatus | undefined> | undefined = fetchMatchStatus(server);
+      opened.on('connect', () => {
+        void onConnect(opened, early);
+        early = undefined;
+      });
       opened.on('disconnect', (reason) => {
         EventBus.emit('SocketManagerState', 'disconnect');
         // Whoever is sent away may have been signed out elsewhere.

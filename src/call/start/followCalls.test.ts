@@ -1,5 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
+import { NativeBridge } from '@/core/NativeBridge';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { RoomCall } from '@/models/RoomCall';
@@ -43,7 +44,6 @@ jest.mock('react-native-webrtc', () => ({
 jest.mock('@/platform/callDisplay', () =>
   jest.requireActual('../../platform/callDisplay/index.ts'),
 );
-jest.mock('./connectDatabase', () => ({ connectDatabase: async () => {} }));
 
 const mockService = { call: undefined as RoomCall | undefined, isReached: true, told: [''] };
 jest.mock('../state/callRoutes', () => ({
@@ -72,7 +72,8 @@ const banner = () =>
 
 beforeAll(async () => {
   await loadStrings('en');
-  await followCalls(new MainScreen(navigator));
+  followCalls(new MainScreen(navigator));
+  NativeBridge.followCallDisplay();
 });
 
 let rid = 0;

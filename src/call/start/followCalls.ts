@@ -1,30 +1,43 @@
+import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { onDeviceEvent } from '@/platform/deviceEvents';
-import { connectDatabase } from './connectDatabase';
+import { untilLoaded } from '@/platform/launch/untilLoaded';
 
-/** Brings calls to the member. Whoever presents calls listens before the servers speak. */
-export async function followCalls(screen: MainScreen): Promise<void> {
-  const loading = import('../CallPresenter').then((module) =>
-    module.CallPresenter.sharedInstance(),
-  );
+/** Much code, which nobody waits for before a call comes. */
+const presenter = async () =>
+  (await untilLoaded(() => import('../CallPresenter'))).CallPresenter.sharedInstance();
+
+/** Brings calls to the member, whichever way the news of them takes. */
+export function followCalls(screen: MainScreen): void {
   screen.listen('incomingCall', async (call) =>
-    (await loading).presentIncomingCall(call, screen.navigator),
+    (await presenter()).presentIncomingCall(call, screen.navigator),
   );
-
-  const presenter = await loading;
-  screen.keep(presenter.onCallEvents());
-  void presenter.reloadAngelCallCoupon();
+  screen.listen('HasCall', async ({ rid, isRandomText }) =>
+    (await presenter()).handleHasCall(rid, isRandomText),
+  );
+  screen.listen('CallEvent', async (event) => (await presenter()).handleCallEvents(event));
+  screen.listen('SocketCallEvent', (event) => {
+    if (event.type === 'has_call')
+      EventBus.emit('HasCall', { rid: event.rid, isRandomText: false });
+    else EventBus.emit('CallEvent', event);
+  });
 
   /** The phone's own call screen has rung for it. */
   async function takeAnswered() {
     const { type, rid } = (await NativeBridge.getInitialVOIPNotification()) ?? {};
-    if (type === 'star_call' && rid) await presenter.handleVOIPCall(rid);
+    if (type === 'star_call' && rid) await (await presenter()).handleVOIPCall(rid);
   }
   // From then on the app hears when the caller gives up.
-  screen.keep(onDeviceEvent('RingStarCall', ({ rid }) => rid && presenter.handleHasCall(rid)));
+  screen.keep(
+    onDeviceEvent('RingStarCall', async ({ rid }) => {
+      if (rid) await (await presenter()).handleHasCall(rid);
+    }),
+  );
   screen.keep(onDeviceEvent('JoinStarCall', takeAnswered));
-  screen.keep(onDeviceEvent('LeaveStarCall', ({ rid }) => rid && presenter.skipCall(rid)));
-  screen.keep(NativeBridge.followCallDisplay());
-  await connectDatabase();
+  screen.keep(
+    onDeviceEvent('LeaveStarCall', async ({ rid }) => {
+      if (rid) (await presenter()).skipCall(rid);
+    }),
+  );
 }

@@ -1,5 +1,6 @@
 import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
+import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import type { RecordChange } from '@/messenger/recordListChanged';
@@ -9,7 +10,7 @@ import { User } from '@/models/User';
 import { shownNotices } from '@/platform/navigator/layers';
 import { getLayers, navigatorOf } from '@/platform/navigator/navigator';
 import type { NoticeContent } from '@/ui/dialogs/OLNotificationBuilder';
-import { CallPresenter } from '../CallPresenter';
+import { followCalls } from '../start/followCalls';
 
 const mockServer = {
   calls: new Map<unknown, RoomCall>(),
@@ -39,16 +40,12 @@ jest.mock('@/platform/otherWindows', () => ({
 
 const { None, Seeking, Ringing, Calling } = session.CallState;
 const navigator = navigatorOf(1, 1);
-const presenter = CallPresenter.sharedInstance();
 
 const told: string[] = [];
 beforeAll(async () => {
   await loadStrings('en');
-  presenter.onCallEvents();
-  EventBus.addListener('incomingCall', (call) => {
-    told.push('incomingCall');
-    void presenter.presentIncomingCall(call, navigator);
-  });
+  followCalls(new MainScreen(navigator));
+  EventBus.addListener('incomingCall', () => told.push('incomingCall'));
   EventBus.addListener('StopMatching', () => {
     told.push('StopMatching');
     session.callState = None;

@@ -11,7 +11,7 @@ import { storage } from '@/platform/storage';
 import { type StartStep, startSteps } from '../startSteps';
 import { tabPages } from '../tabPages';
 
-jest.mock('../startSteps', () => ({ startSteps: [] }));
+jest.mock('../startSteps', () => ({ firstSteps: [], startSteps: [] }));
 
 jest.mock(
   'react-native-safe-area-context',

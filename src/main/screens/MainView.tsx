@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState } from 'react';
+import { startTransition, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { startWithTab } from '@/core/mainScreen/mainTabs';
@@ -6,13 +6,20 @@ import { quietly } from '@/core/quietly';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
-import type { ScreenProps } from '@/platform/navigator/types';
+import type { Navigator, ScreenProps } from '@/platform/navigator/types';
 import { ConnectingNotice } from '../components/ConnectingNotice';
 import { Layers, Strips } from '../components/Layers';
 import { MainTabBar } from '../components/MainTabBar';
 import { TabMarquee } from '../components/TabMarquee';
 import { TabPages } from '../components/TabPages';
-import { startSteps } from '../startSteps';
+import { firstSteps, type StartStep, startSteps } from '../startSteps';
+
+/** Answers how to end what the steps have begun. */
+function take(steps: readonly StartStep[], navigator: Navigator) {
+  const screen = new MainScreen(navigator);
+  for (const step of steps) quietly(() => step(screen));
+  return () => screen.close();
+}
 
 /** Where a signed-in member is at home: the main tabs with what lies above them. */
 export default function MainView({ navigator, routerData }: ScreenProps<'views.MainView'>) {
@@ -23,12 +30,11 @@ export default function MainView({ navigator, routerData }: ScreenProps<'views.M
   // The bar stands at once. The page is drawn in pieces, between which a slow phone answers, and the rest comes after it.
   const isOpen = useDeferredValue(true, false);
   const [hasBegun, setBegun] = useState(false);
+  useEffect(() => take(firstSteps, navigator), [navigator]);
   useEffect(() => {
     if (!isOpen) return;
-    const screen = new MainScreen(navigator);
-    for (const step of startSteps) quietly(() => step(screen));
-    setBegun(true);
-    return () => screen.close();
+    startTransition(() => setBegun(true));
+    return take(startSteps, navigator);
   }, [navigator, isOpen]);
 
   return (

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useUser } from '@/core/useUser';
 import type { User } from '@/models/User';
@@ -49,7 +49,8 @@ interface GatheringProps {
  */
 export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
   const me = useUser();
-  const { rows: people } = useOnlineMembers();
+  // They come just when a finger goes for the button.
+  const people = useDeferredValue(useOnlineMembers().rows);
   const leaning = (idle: Pose, sought: Pose) => ({ to: isSeeking ? sought : idle, ms: LEAN_MS });
   const size = reach * 0.58;
   useEffect(() => {
