@@ -43,3 +43,11 @@ it('sends no file again that the device has', async () => {
   const again = await ask(FILE, { ...all, 'if-none-match': headers.get('etag') ?? '' });
   expect([again.status, await again.text()]).toEqual([304, '']);
 });
+
+it('lets a device keep drawings whose address says of which edition they are', async () => {
+  const addresses = [`/drawn/${'0a'.repeat(16)}/orlem_icon.ttf`, '/drawn/orlem_icon.ttf'];
+  const [kept, asked] = await Promise.all(addresses.map((address) => ask(address, all)));
+  expect(kept?.headers.get('cache-control')).toContain('immutable');
+  expect(asked?.headers.get('cache-control')).toContain('max-age=0');
+  expect(await kept?.text()).toBe(await asked?.text());
+});

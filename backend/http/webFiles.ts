@@ -24,6 +24,8 @@ const types: Record<string, string> = {
 };
 /** A name with the hash of its content never gets another content. */
 const hashed = /[.-][0-9a-f]{20,}\./;
+/** So do drawn pictures where the address says which drawings are meant. */
+const edition = /^(\/drawn)\/[0-9a-f]{32}(?=\/)/;
 
 interface WebFile {
   readonly type: string;
@@ -36,7 +38,7 @@ interface WebFile {
 const drawn = /^\/drawn\//;
 
 function lifeOf(path: string): string {
-  if (hashed.test(path)) return 'public, max-age=31536000, immutable';
+  if (hashed.test(path) || edition.test(path)) return 'public, max-age=31536000, immutable';
   // A drawn picture is shown at once, also without a connection, and asked for anew meanwhile.
   return drawn.test(path) ? 'public, max-age=0, stale-while-revalidate=2592000' : 'no-cache';
 }
@@ -50,7 +52,7 @@ export function webFiles(folder: string) {
   const files = new Map<string, Promise<WebFile>>();
 
   async function find(path: string): Promise<WebFile | undefined> {
-    const file = join(root, normalize(path));
+    const file = join(root, normalize(path.replace(edition, '$1')));
     if (!file.startsWith(root + sep)) return undefined;
     const found = await stat(file).catch(() => undefined);
     if (!found?.isFile()) return undefined;

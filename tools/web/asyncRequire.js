@@ -1,17 +1,28 @@
 /**
  * What `import()` becomes. The files that hold the module and everything it needs are loaded side by side,
- * and only then the module runs. `filesFor` is written into the page by `splitShared.mjs`; on a phone, and
- * while developing, one file holds everything or the bundler names it.
+ * and only then the module runs. `filesFor` is written into the page by `splitShared.mjs`, `stepsFor` by
+ * `runInSteps.mjs`; on a phone, and while developing, one file holds everything or the bundler names it.
  */
 async function asyncRequire(id, paths) {
   await load(id, paths);
+  await Promise.all((globalThis.stepsFor?.[id] ?? []).map(inTask));
   return require.importAll(id);
 }
 
+/** A module that fails here does so again for whoever imports it. */
+const inTask = (step) =>
+  new Promise((done) => {
+    setTimeout(() => {
+      done();
+      step.forEach(globalThis.__r);
+    });
+  });
+
 function load(id, paths) {
   const file = paths?.[id];
-  const shared = globalThis.filesFor?.[file ?? id] ?? [];
-  return Promise.all((file ? [...shared, file] : shared).map(globalThis.__loadBundleAsync));
+  const { always = [], [file ?? id]: shared = [] } = globalThis.filesFor ?? {};
+  const files = [...always, ...shared, ...(file ? [file] : [])];
+  return Promise.all(files.map(globalThis.__loadBundleAsync));
 }
 
 asyncRequire.prefetch = (id, paths) => void load(id, paths).catch(() => undefined);

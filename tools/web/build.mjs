@@ -2,7 +2,10 @@
 
 import { run } from '../run.mjs';
 import { compileAhead } from './compileAhead.mjs';
-import { firstScreens, paintFirst } from './paintFirst.mjs';
+import { nameDrawings } from './nameDrawings.mjs';
+import { paintFirst } from './paintFirst.mjs';
+import { runInSteps } from './runInSteps.mjs';
+import { firstScreens } from './screens.mjs';
 import { splitShared } from './splitShared.mjs';
 
 const [folder] = process.argv.slice(2);
@@ -13,5 +16,7 @@ const filesFor = splitShared(folder, [
   ['SignInViewOld', 'EditView'],
   firstScreens.members,
 ]);
-paintFirst(folder, filesFor);
-compileAhead(folder, filesFor);
+const first = paintFirst(folder, filesFor);
+runInSteps(folder, first.at(-1));
+compileAhead(folder, filesFor, first);
+nameDrawings(folder);

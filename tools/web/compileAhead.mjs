@@ -2,19 +2,21 @@
 // Those of a file with this mark are compiled while it loads, beside the page's own thread.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { firstScreens } from './paintFirst.mjs';
+import { firstScreens, nextScreens } from './screens.mjs';
 import { scriptsOf } from './scriptsOf.mjs';
+import { inBrackets } from './splitShared.mjs';
 
 const MARK = '//# allFunctionsCalledOnLoad\n';
 
-/** Where members go from the first screens. The code for them comes when the app has become calm. */
-const nextScreens = ['ChatroomViewV2', 'ProfileView', 'AngelRadioView'];
-
-export function compileAhead(folder, filesFor) {
-  // The first screens would wait for functions that they don't call.
-  const first = scriptsOf(folder, filesFor, Object.values(firstScreens).flat());
-  for (const file of scriptsOf(folder, filesFor, nextScreens)) {
+/** `ownFiles` are those with which the page starts. */
+export function compileAhead(folder, filesFor, ownFiles) {
+  const change = (file, by) => {
     const path = join(folder, file);
-    if (!first.includes(file)) writeFileSync(path, MARK + readFileSync(path, 'utf8'));
-  }
+    writeFileSync(path, by(readFileSync(path, 'utf8')));
+  };
+  // The first screens would wait for functions that they don't call, but all their modules run.
+  const first = [...ownFiles, ...scriptsOf(folder, filesFor, Object.values(firstScreens).flat())];
+  for (const file of first) change(file, inBrackets);
+  for (const file of scriptsOf(folder, filesFor, nextScreens))
+    if (!first.includes(file)) change(file, (script) => MARK + script);
 }

@@ -2,13 +2,11 @@
 // first picture, which stands in the page itself. What they will ask for is on its way by then.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { firstScreens } from './screens.mjs';
 import { scriptsOf } from './scriptsOf.mjs';
 
 const PICTURE = '/drawn/launch_screen.svg';
 const starting = /<script src="([^"]+)" defer><\/script>/g;
-
-/** What comes first for everybody, and for members who are signed in. */
-export const firstScreens = { everybody: ['AppStart', 'en'], members: ['MainView', 'PartyView'] };
 
 /** Runs in the page. */
 function start(files, { everybody, members }) {
@@ -25,23 +23,27 @@ function start(files, { everybody, members }) {
     setTimeout(resolve, 300);
   });
   // The later files come while the first ones run: side by side they would only hold each other up.
-  Promise.all([painted, ...files.map(preload)]).then(() => {
+  Promise.all([painted, ...files.map(preload)]).then(async () => {
     for (const src of files)
       document.body.append(Object.assign(document.createElement('script'), { src, async: false }));
-    everybody.forEach(preload);
+    await Promise.all(everybody.map(preload));
     if (localStorage.getItem('USER_TOKEN')) members.forEach(preload);
   });
 }
 
-/** `filesFor` tells which shared files a script needs. */
+/** The browser asks for them before it has read the page. */
+const preloadTag = (file) => `<link rel="preload" as="script" href="${file}" />`;
+
+/** `filesFor` tells which shared files a script needs. Answers the files with which the page starts. */
 export function paintFirst(folder, filesFor) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const files = [...html.matchAll(starting)].map(([, file]) => file);
   const { everybody, members } = firstScreens;
+  const forEverybody = scriptsOf(folder, filesFor, everybody);
   const later = {
-    everybody: scriptsOf(folder, filesFor, everybody).filter((file) => !files.includes(file)),
-    members: scriptsOf(folder, filesFor, members).filter((file) => !files.includes(file)),
+    everybody: forEverybody,
+    members: scriptsOf(folder, filesFor, members).filter((file) => !forEverybody.includes(file)),
   };
   if (files.length === 0 || !html.includes(PICTURE))
     throw new Error('The page has no scripts or no first picture in the known form');
@@ -52,6 +54,8 @@ export function paintFirst(folder, filesFor) {
     html
       .replace(PICTURE, `data:image/svg+xml;base64,${picture}`)
       .replaceAll(starting, '')
+      .replace('<meta charset="utf-8" />', (first) => `${first}${files.map(preloadTag).join('')}`)
       .replace('</body>', () => `${starter}</body>`),
   );
+  return files;
 }

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
-const SCRIPTS = '/_expo/static/js/web/';
+export const SCRIPTS = '/_expo/static/js/web/';
 
 /** The script files that the named ones consist of, each once. `filesFor` tells which shared ones a script needs. */
 export function scriptsOf(folder, filesFor, names) {
@@ -11,5 +11,5 @@ export function scriptsOf(folder, filesFor, names) {
     if (!file) throw new Error(`There is no script named ${name}`);
     return [SCRIPTS + file, ...(filesFor[SCRIPTS + file] ?? [])];
   });
-  return [...new Set(files)];
+  return [...new Set([...filesFor.always, ...files])];
 }

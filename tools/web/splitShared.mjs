@@ -1,5 +1,5 @@
 // The bundler puts every module that two screens share into one file that the page loads at once, so the
-// first screen would pay for all later ones. This cuts that file up by who needs it.
+// first screen would pay for all later ones. This cuts that file up by who needs it. The page itself needs none of it.
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -13,13 +13,13 @@ const WORTH_A_FILE = 12_000;
 
 /**
  * `steps` names the files that people load one step after the other, beginning with the first screen. Answers which
- * shared files each script needs.
+ * shared files each script needs, and which of them are needed `always`.
  */
 export function splitShared(folder, steps) {
   const read = (name) => modulesOf(readFileSync(join(folder, scripts, name), 'utf8'));
   const names = readdirSync(join(folder, scripts)).filter((name) => name.endsWith('.js'));
   const common = names.find((name) => name.startsWith('__common-'));
-  if (!common) return {};
+  if (!common) return { always: [] };
 
   const shared = read(common);
   const others = names.filter((name) => name !== common);
@@ -32,7 +32,7 @@ export function splitShared(folder, steps) {
     writeFileSync(join(folder, scripts, name), code);
     return scripts + name;
   };
-  const filesFor = {};
+  const filesFor = { always: [write(atStart)] };
   for (const modules of later) {
     const file = write(modules);
     for (const user of new Set(modules.flatMap(({ id }) => [...users.get(id)])))
@@ -41,7 +41,7 @@ export function splitShared(folder, steps) {
   const page = join(folder, 'index.html');
   const told = `<script>filesFor=${JSON.stringify(filesFor)}</script>`;
   const html = readFileSync(page, 'utf8')
-    .replace(scripts + common, write(atStart))
+    .replace(`<script src="${scripts}${common}" defer></script>`, '')
     .replace('<script src=', `${told}<script src=`);
   writeFileSync(page, html);
   rmSync(join(folder, scripts, common));
@@ -71,30 +71,38 @@ function usersOf(shared, others) {
 }
 
 /**
- * What each step needs that no earlier one has loaded, and the others in groups that have the same users. Small groups
- * share a file.
+ * What the first step needs, what others of them need, by which they are, and the rest in groups that have the same
+ * users. Small groups of the rest share a file.
  */
 function groupsOf(shared, users, steps) {
-  const forSteps = steps.map(() => []);
-  const groups = new Map();
+  const [forSteps, others] = [new Map([[steps[0], []]]), new Map()];
+  const add = (groups, key, module) => groups.set(key, [...(groups.get(key) ?? []), module]);
   for (const module of shared) {
     const names = [...users.get(module.id)].sort();
     const isUsedIn = (files) =>
       files.some((file) => names.some((user) => user.startsWith(`${scripts}${file}-`)));
-    const step = forSteps[steps.findIndex(isUsedIn)];
-    if (step) step.push(module);
-    else groups.set(names.join(), [...(groups.get(names.join()) ?? []), module]);
+    const [first, ...more] = steps.filter(isUsedIn);
+    if (first) add(forSteps, first === steps[0] ? first : [first, ...more].join(), module);
+    else add(others, names.join(), module);
   }
   const isSmall = (modules) => sizeOf(modules) < WORTH_A_FILE;
-  const all = [...groups.values()];
-  const later = [...all.filter((group) => !isSmall(group)), all.filter(isSmall).flat()];
-  return [...forSteps, ...later].filter(({ length }) => length > 0);
+  const all = [...others.values()];
+  const rest = [...all.filter((group) => !isSmall(group)), all.filter(isSmall).flat()];
+  return [...forSteps.values(), ...rest].filter(({ length }) => length > 0);
 }
 
 const sizeOf = (modules) => modules.reduce((sum, { code }) => sum + code.length, 0);
 
-function modulesOf(script) {
-  const definitions = script.split(/^(?=__d\()/m).filter((code) => code.startsWith('__d('));
+const definitionsIn = (script) => script.split(/^(?=__d\()/m);
+
+/** A function in brackets is compiled with the file that it stands in, one without when it is called. */
+export const inBrackets = (script) =>
+  definitionsIn(script)
+    .map((code) => code.replace(/^__d\((function[\s\S]*\})(,\d+,[[{][^\n]*\);)$/m, '__d(($1)$2'))
+    .join('');
+
+export function modulesOf(script) {
+  const definitions = definitionsIn(script).filter((code) => code.startsWith('__d('));
   return definitions.map((code) => {
     const [, id, list] = tail.exec(code.replace(/\n(?:__r\(|\/\/# )[\s\S]*$/, '')) ?? [];
     if (!id)

@@ -3,18 +3,20 @@ import forms from '../../../assets/drawn/forms.json';
 import type { PictureName } from '../../../assets/pictures/pictures';
 import type { Artwork } from './types';
 
+/** The page of a build knows where a browser may keep them. */
+const place = (globalThis as { drawings?: string }).drawings ?? '/drawn';
 const density = Math.ceil(PixelRatio.get());
 
 /** A browser loads each picture by its address when it is first shown. */
 export const artwork = {
   ...Object.fromEntries(Object.entries(forms).flatMap(sources)),
-  hello_sent: { uri: '/drawn/hello_sent.json' },
+  hello_sent: { uri: `${place}/hello_sent.json` },
   // The page has shown this file already, and it is much smaller than the phones'.
-  gif_launch_screen: { uri: '/drawn/launch_screen.svg', width: 125, height: 147 },
+  gif_launch_screen: { uri: `${place}/launch_screen.svg`, width: 125, height: 147 },
 } as unknown as Artwork;
 
 export const giftAnimation = async (name: string): Promise<unknown> =>
-  (await fetch(`/drawn/gift_${name}.json`)).json();
+  (await fetch(`${place}/gift_${name}.json`)).json();
 
 /** What may be needed when there is no connection comes before. */
 export const keepPicture = (name: PictureName): Promise<unknown> =>
@@ -28,6 +30,6 @@ function sources([form, names]: [string, string]) {
     .split(' ')
     .map((name) => [
       name,
-      { uri: `/drawn/${name}${ending}`, width: Number(width), height: Number(height) },
+      { uri: `${place}/${name}${ending}`, width: Number(width), height: Number(height) },
     ]);
 }
