@@ -9,12 +9,14 @@ import { longChat } from './longChat';
 import { roomMessages } from './roomMessages';
 import { searchers } from './searchers';
 import { taps } from './taps';
+import { weakConnection } from './weakConnection';
 
 const microphone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 
 /** What is measured, by name; each answers its figures. */
 const benches: Record<string, (ground: Ground) => Promise<Figures>> = {
   'A cold start': coldStart,
+  'A weak connection': weakConnection,
   'A tap': taps,
   'Partners found': foundMatch,
   'The battery': battery,

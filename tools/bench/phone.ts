@@ -3,15 +3,18 @@ import type { Backend } from '../../backend/server';
 import type { Member } from '../../backend/world/Member';
 import type { Ground } from './ground';
 
+interface Slowness {
+  /** So many times slower. */
+  processor: number;
+  latencyMs: number;
+  bitsPerSecond: number;
+}
+
 /** What is felt is measured on a fast phone, and on one whose processor and network are slow. */
-export const phones = {
+export const phones: Record<string, Slowness | undefined> = {
   '': undefined,
-  ', slow phone': {
-    processor: 4,
-    network: { latency: 60, downloadThroughput: 9e6 / 8, uploadThroughput: 9e6 / 8 },
-  },
-} as const;
-type Slowness = (typeof phones)[keyof typeof phones];
+  ', slow phone': { processor: 4, latencyMs: 60, bitsPerSecond: 9e6 },
+};
 
 /** The member who is signed in on the phone: the first one who can sign in at all. */
 export function ownerOf({ world }: Backend): Member {
@@ -21,7 +24,7 @@ export function ownerOf({ world }: Backend): Member {
 }
 
 /** A phone of its own, on which a member is signed in. Every page of it is a start of the app. */
-export async function openPhone({ browser, backend }: Ground, slowness: Slowness) {
+export async function openPhone({ browser, backend }: Ground, slowness?: Slowness) {
   const member = ownerOf(backend);
   // The day's pearls would come up over what is measured.
   Object.assign(member, { login_mission_enabled_config: {} });
@@ -35,14 +38,18 @@ export async function openPhone({ browser, backend }: Ground, slowness: Slowness
   await context.addInitScript('globalThis.__name = (named) => named');
   await context.addInitScript(prepare, member.token);
 
-  async function start(): Promise<Page> {
+  async function start(now = slowness): Promise<Page> {
     const page = await context.newPage();
-    if (slowness) {
-      const { processor: rate, network } = slowness;
+    if (now) {
       const devtools = await context.newCDPSession(page);
-      await devtools.send('Emulation.setCPUThrottlingRate', { rate });
+      await devtools.send('Emulation.setCPUThrottlingRate', { rate: now.processor });
       await devtools.send('Network.enable');
-      await devtools.send('Network.emulateNetworkConditions', { offline: false, ...network });
+      await devtools.send('Network.emulateNetworkConditions', {
+        offline: false,
+        latency: now.latencyMs,
+        downloadThroughput: now.bitsPerSecond / 8,
+        uploadThroughput: now.bitsPerSecond / 8,
+      });
     }
     await page.goto(backend.origin, { waitUntil: 'commit' });
     return page;

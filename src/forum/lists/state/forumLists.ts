@@ -95,9 +95,11 @@ function createForumList(tab: ForumTab) {
   async function fetch(page: PageRequest): Promise<PageAnswer<ForumRow>> {
     const isFirst = page.offset === 0;
     if (isFirst) loadedAt = runningTime();
-    const beside = isFirst ? loadBeside(tab === 'hot') : hostsOnAir.more();
     const language = await forumLanguage();
-    const answer = await ForumUpdateStore.load(() => requests[tab](page, language));
+    // A slow connection brings first what was asked for first.
+    const asked = ForumUpdateStore.load(() => requests[tab](page, language));
+    const beside = isFirst ? loadBeside(tab === 'hot') : hostsOnAir.more();
+    const answer = await asked;
     const { rows: posts, cursor = page.cursor } = 'rows' in answer ? answer : { rows: answer };
     const rows = rowsOf(posts);
     const isShort = isFirst && tab === 'new' && rows.length <= FEW;
