@@ -230,12 +230,14 @@ describe('what a reply becomes', () => {
     await expect(client.fetchPromoteUserList()).resolves.toEqual([]);
   });
 
-  it('leaves out what is empty, also whole records of a list, and moves nothing else', async () => {
+  it('leaves out what is empty, also whole records of a list, but for lists that are read by index', async () => {
     const ada = { id: 1, name: 'Ada', picture: null };
-    answer({ users: [null, ada, {}], groups: [{}, null, { vip: 'a' }], meta: null });
+    const taplytics_bundle = [{}, { vip: 'a' }];
+    answer({ users: [null, ada, {}], months: [null, { month: 1 }], meta: null, taplytics_bundle });
     await expect(client.fetchWhoLikesMe({})).resolves.toStrictEqual({
       users: [{ id: 1, name: 'Ada' }],
-      groups: [{}, null, { vip: 'a' }],
+      months: [{ month: 1 }],
+      taplytics_bundle,
     });
   });
 

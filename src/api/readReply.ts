@@ -14,15 +14,13 @@ const isGap = (entry: unknown) =>
   entry === null ||
   (typeof entry === 'object' && !Array.isArray(entry) && Object.keys(entry).length === 0);
 
-const hasId = (entry: unknown) => typeof entry === 'object' && entry !== null && 'id' in entry;
+/** In these lists the index has a meaning. */
+const isNumbered = (key: string) => key.startsWith('taplytics');
 
-/**
- * A reviver for `JSON.parse`: leaves out fields that are null, and null or empty entries of lists of records. Lists
- * without ids keep theirs, since the index may have a meaning.
- */
-function withoutGaps(this: unknown, _: string, value: unknown): unknown {
+/** A reviver for `JSON.parse`: leaves out fields that are null, and null or empty entries of lists. */
+function withoutGaps(this: unknown, key: string, value: unknown): unknown {
   if (value === null && !Array.isArray(this)) return undefined;
-  return Array.isArray(value) && value.some(hasId) ? value.filter((entry) => !isGap(entry)) : value;
+  return Array.isArray(value) && !isNumbered(key) ? value.filter((entry) => !isGap(entry)) : value;
 }
 
 /** Anything but JSON, such as the HTML page of a gateway, rejects with a message for members. */
