@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { readAsOne } from '@/platform/spoken';
 import type { GradientColors } from '@/ui/LinearGradientButton';
 import { textStyles } from '@/ui/textStyles';
 
@@ -32,7 +31,7 @@ export const LevelBar = ({
 }: LevelBarProps) => (
   <View style={styles.bar}>
     <View
-      {...readAsOne}
+      accessible
       role="progressbar"
       aria-label={label ?? [start, end].filter(Boolean).join(' – ')}
       aria-valuenow={Math.round(share * 100)}

@@ -3,7 +3,6 @@ import { getTheme } from '@/core/Theme';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
-import { readAsOne } from '@/platform/spoken';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
@@ -25,7 +24,7 @@ export const StreamerConditions = ({
       const isMet = nextConditionStatus?.[key] === true;
       return (
         <View
-          {...readAsOne}
+          accessible
           key={key}
           role="checkbox"
           aria-checked={isMet}

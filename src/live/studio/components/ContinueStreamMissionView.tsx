@@ -4,7 +4,6 @@ import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
-import { readAsOne } from '@/platform/spoken';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
@@ -29,7 +28,7 @@ export function ContinueStreamMissionView({ data = EMPTY }: { data?: StreamBadge
       <Image source={{ uri: image_url }} style={styles.badge} />
       <View style={styles.week}>
         <Text style={textStyles.small}>{title}</Text>
-        <View {...readAsOne} role="img" aria-label={`${title}: ${days}`} style={styles.days}>
+        <View accessible role="img" aria-label={`${title}: ${days}`} style={styles.days}>
           {WEEK.map((day) => (
             <Fragment key={day}>
               {day > 1 && <View style={[styles.bar, day <= days && styles.passed]} />}

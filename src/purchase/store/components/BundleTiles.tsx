@@ -20,10 +20,10 @@ export const BundleTiles = ({ items, size, name }: BundleTilesProps) => (
         <View key={index} style={[styles.item, { width: size }]}>
           <View style={[styles.tile, { width: size, height: size }]}>
             <Image
-              {...readAsOne}
+              // Its own name stands below it.
+              {...(name ? { ...readAsOne, 'aria-label': item.name } : undefined)}
               source={item.url ? { uri: item.url } : ImageAssets.stair_icon_cans}
               resizeMode="contain"
-              aria-label={item.name}
               style={styles.picture}
             />
           </View>
