@@ -61,7 +61,7 @@ export const Lamp = ({
       )}
       <Tappable
         aria-label={text}
-        aria-busy={busy || isOff}
+        aria-busy={busy}
         disabled={busy || isOff}
         onPress={onPress}
         style={[isSmall && !isDim && styles.shining, isOff && styles.off]}
