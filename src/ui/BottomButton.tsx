@@ -28,6 +28,7 @@ export function BottomButton({ isDim = false, ...button }: BottomButtonProps) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   button: { height: 56, marginHorizontal: space.l, marginTop: space.s },
-  dim: { opacity: 0.35 },
+  // Its words can still be read.
+  dim: { opacity: 0.6 },
   mark: { width: 24, height: 24 },
 });

@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native';
+import { underWhite } from '@/core/contrast';
 import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
@@ -26,7 +27,7 @@ const looks: Record<SignInKind, Look> = {
   Line: {
     text: Strings.lineSignIn,
     picture: ImageAssets.icon_share_line,
-    colors: ['rgb(24, 181, 4)', 'white'],
+    colors: [underWhite('rgb(24, 181, 4)'), 'white'],
   },
   Kakao: {
     text: Strings.kakaoSignIn,

@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     backgroundColor: surface.fill,
   },
   date: { fontSize: type.large, fontWeight: '600', color: text.strong },
-  empty: { color: text.faint },
+  empty: { color: text.quiet },
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiClient } from '@/api/ApiClient';
+import { underWhite } from '@/core/contrast';
 import { dismissModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
@@ -118,7 +119,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.s,
-    backgroundColor: 'rgb(255,100,167)',
+    backgroundColor: underWhite('rgb(255,100,167)'),
   },
   sent: { opacity: 0.7 },
 });

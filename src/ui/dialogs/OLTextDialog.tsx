@@ -68,7 +68,13 @@ export default function OLTextDialog({
           <Text role="heading" style={[textStyles.title, styles.title, headerStyle]}>
             {header}
           </Text>
-          {subtitle && <Text style={[textStyles.small, styles.centred]}>{subtitle}</Text>}
+          {subtitle && (
+            <Text
+              style={[textStyles.small, styles.centred, headerColor !== undefined && styles.bright]}
+            >
+              {subtitle}
+            </Text>
+          )}
         </View>
         {Boolean(description) && (
           <View style={[styles.description, descriptionBoxStyle]}>
@@ -127,6 +133,7 @@ const styles = StyleSheet.create({
   coloured: { paddingVertical: space.l },
   title: { textAlign: 'center', fontWeight: '800' },
   centred: { textAlign: 'center' },
+  bright: { color: 'white' },
   description: { paddingTop: space.s, paddingHorizontal: space.xl },
   input: { padding: space.l },
   single: { flexDirection: 'row', paddingHorizontal: space.l },

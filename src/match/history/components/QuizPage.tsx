@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { underWhite } from '@/core/contrast';
 import { getTheme } from '@/core/Theme';
 import { StatusText } from '@/platform/spoken';
 import { NamedColors } from '@/ui/NamedColors';
@@ -7,13 +8,13 @@ import { textStyles } from '@/ui/textStyles';
 
 interface QuizPageProps {
   text?: string;
-  colour?: ColorValue;
+  colour?: string;
   children?: ReactNode;
 }
 
 /** One step of the quiz: what it says, and what there is to do. */
 export const QuizPage = ({ text, colour = NamedColors.LightGreen, children }: QuizPageProps) => (
-  <View style={[styles.page, { backgroundColor: colour }]}>
+  <View style={[styles.page, { backgroundColor: underWhite(colour) }]}>
     <StatusText style={[textStyles.large, styles.text]}>{text}</StatusText>
     {children}
   </View>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { reasonOf } from '@/core/reasonOf';
 import { SECOND } from '@/core/time/units';
@@ -106,7 +106,13 @@ export default function AnswerView({
         {question.content}
       </Text>
       {question.answers?.map(({ id, content = '' }) => (
-        <Button key={id} tone="quiet" text={content} onPress={() => answer(id)} />
+        <Button
+          key={id}
+          tone="quiet"
+          text={content}
+          onPress={() => answer(id)}
+          style={styles.answer}
+        />
       ))}
       <QuizCountdown
         key={place}
@@ -117,3 +123,6 @@ export default function AnswerView({
     </QuizPage>
   );
 }
+
+/** Darker than the page, whatever colour that has. */
+const styles = StyleSheet.create({ answer: { backgroundColor: 'rgba(0,0,0,0.24)' } });
