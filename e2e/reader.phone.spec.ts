@@ -60,6 +60,7 @@ test('what others write is read as it comes, but not what has stood there before
 test('a sheet over a live room holds the reader, from its title until it closes', async ({
   backend,
   handset,
+  os,
 }) => {
   await backend.control('silence');
   const sam = await handset(options);
@@ -77,7 +78,8 @@ test('a sheet over a live room holds the reader, from its title until it closes'
   await sam.press('More');
   await expect.poll(() => sam.led()).toBe('More');
   await reads(sam).not.toContain('Minimize, button');
-  await sam.press('Close');
+  if (os === 'ios') await sam.escape();
+  else await sam.press('Close');
   await reads(sam).toContain('Minimize, button');
   await expect.poll(() => sam.led()).toBe('More');
 });

@@ -219,6 +219,14 @@ export class Phone {
     this.screen.fire(await this.button(name), 'topAccessibilityAction', { actionName });
   }
 
+  /** Makes the gesture by which an iPhone's screen reader leads back. */
+  async escape(): Promise<void> {
+    const view = await this.until('something to leave', () =>
+      this.screen.reachable().findLast(({ props }) => props.onAccessibilityEscape),
+    );
+    this.screen.fire(view, 'topAccessibilityEscape');
+  }
+
   /** Writes into the field of that name, or with that hint in it. */
   async type(name: Words, text: string): Promise<void> {
     const field = await this.until(`the field ${name}`, () =>

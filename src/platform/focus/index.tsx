@@ -1,6 +1,7 @@
 import { requireNativeView } from 'expo';
 import { type RefObject, useEffect, useRef } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { leadBack } from '../backKey/escapeGesture';
 import { isAndroid } from '../os';
 import { lastPressed } from '../pressable';
 import { readFrom } from '../readFrom';
@@ -36,7 +37,13 @@ export function ModalView({
     };
   }, []);
   return (
-    <View ref={view} collapsable={false} accessibilityViewIsModal {...props}>
+    <View
+      ref={view}
+      collapsable={false}
+      accessibilityViewIsModal
+      onAccessibilityEscape={leadBack}
+      {...props}
+    >
       {!isScreen && Foreground && <Foreground style={styles.mark} />}
       {children}
     </View>
