@@ -80,8 +80,12 @@ const isShown = ({ id }: User) => isLiveRoomShown() && sameId(liveRoom.get().hos
 const mayOpen = (navigator: Navigator, host: User) => !isShown(host) && mayJoinRoom(navigator);
 
 /** Leaves the room that the member is in, unless it is this one. */
-export function joinAngelRadio(user: User, navigator: Navigator): void {
-  if (mayOpen(navigator, user)) show(navigator, { user });
+export function joinAngelRadio(
+  user: User,
+  navigator: Navigator,
+  options: Pick<RoomEntry, 'isRestore'> = {},
+): void {
+  if (mayOpen(navigator, user)) show(navigator, { user, ...options });
 }
 
 export function joinEnableSwipeAngelRadio({ navigator, ...rooms }: SwipedRooms): void {

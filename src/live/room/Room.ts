@@ -34,7 +34,7 @@ export interface RoomEntry {
   selectedSticker?: Record<string, unknown>;
   isVideoStreaming?: boolean;
 
-  /** The host rejoins a stream that was interrupted, for instance by a crash. */
+  /** The host rejoins a stream, or a guest their seat, that was interrupted, for instance by a crash. */
   isRestore?: boolean;
   roomHistoryId?: Id;
 }

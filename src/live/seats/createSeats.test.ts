@@ -5,7 +5,7 @@ import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { type LiveRoom, RoomCore } from '../room/Room';
+import { type LiveRoom, RoomCore, type RoomEntry } from '../room/Room';
 import { createSeats } from './createSeats';
 import { type OnAir, type OnAirEntry, onAirType, readSeats, seatPlaces } from './seating';
 
@@ -59,9 +59,9 @@ const guests = (count: number): OnAir =>
     ]),
   );
 
-function openRoom() {
+function openRoom(entry: Partial<RoomEntry> = {}) {
   const user = Object.assign(new User(), { id: HOST });
-  const room = new RoomCore({ user }, {} as Navigator) as LiveRoom;
+  const room = new RoomCore({ user, ...entry }, {} as Navigator) as LiveRoom;
   const seats = createSeats(room);
   const hear = async (own?: Partial<OnAirEntry>, others: OnAir = {}) => {
     const onAir = { ...others, ...(own && { [ME]: own as OnAirEntry }) };
@@ -121,6 +121,26 @@ test('whatever others write about a member, only the own press opens their micro
   expect([mockEngine.slice(1), seats.isOnMic()]).toEqual([['role 1', 'open'], true]);
   room.close();
 });
+
+test.each([
+  [OnMic, 'open'],
+  [Mute, 'muted'],
+])(
+  'whoever wants back the seat that a crash took from them gets it as it was: %s',
+  async (type, microphone) => {
+    for (const isOpenFirst of [true, false]) {
+      const { room, seats, hear } = openRoom({ isRestore: true });
+      const open = () => room.about.change({ phase: 'open' });
+      if (isOpenFirst) open();
+      await hear({ type });
+      open();
+      await turn();
+      expect([mockEngine, seats.isOnMic()]).toEqual([['role 1', microphone], true]);
+      room.close();
+      mockEngine.length = 0;
+    }
+  },
+);
 
 test('a grant that comes after the wish was taken back opens nothing', async () => {
   const { room, seats, ask, hear } = openRoom();

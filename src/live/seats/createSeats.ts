@@ -87,7 +87,7 @@ export function createSeats(room: LiveRoom) {
   let keepLastEmoji = () => {};
 
   /** Two grants at the same moment may have been one too many. */
-  async function takeSeat(): Promise<void> {
+  async function takeSeat(isMuted = false): Promise<void> {
     const seats = Object.values(readSeats(await database.getUserOnAirType()));
     const others = seats.filter((entry) => isSeated(entry) && !equalMe(entry));
     if (!room.isOpen) return;
@@ -101,14 +101,14 @@ export function createSeats(room: LiveRoom) {
       return;
     }
     if (!isTaken) return rewrite({ type: RaiseHand });
-    state.change({ part: 'speaks' });
-    rewrite({ type: OnMic });
-    quietly(() => mute(false));
+    state.change({ part: isMuted ? 'rests' : 'speaks' });
+    rewrite({ type: isMuted ? Mute : OnMic });
+    quietly(() => mute(isMuted));
     quietly(() => keepSeat(room.about.get().roomHistoryId ?? '', room.host));
   }
 
   const effects: RunEffects<SeatEffects> = {
-    takeSeat: () => quietly(takeSeat),
+    takeSeat: () => quietly(() => takeSeat()),
     tellSilence: () => rewrite({ type: Mute }),
     closeMicrophone() {
       state.change({ part: 'rests' });
@@ -129,10 +129,25 @@ export function createSeats(room: LiveRoom) {
     },
   };
 
+  /** The member has left a seat behind, and wants it back. */
+  let isBack = !isHost && Boolean(entry.isRestore);
+  function comeBack(): void {
+    const seat = own();
+    isBack = false;
+    if (!takesSeat(seat)) return;
+    state.change({ part: 'asks' });
+    quietly(() => takeSeat(seat?.type === Mute));
+  }
+  room.whenOpen(() => isBack && own() && comeBack());
+
   function take(onAir: OnAir) {
     const before = own();
     state.change({ onAir });
     if (isHost) return;
+    if (isBack) {
+      if (room.about.get().phase === 'open') comeBack();
+      return;
+    }
     for (const [name] of answer(own(), before, part())) effects[name]();
   }
 

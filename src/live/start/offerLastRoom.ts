@@ -52,7 +52,7 @@ async function offerSeat(navigator: Navigator, dialogs: Dialogs): Promise<boolea
   dialogs.restoreBroadcastingDialog({
     navigator,
     type: 'on_mic_user',
-    restoreAction: () => joinAngelRadio(host, navigator),
+    restoreAction: () => joinAngelRadio(host, navigator, { isRestore: true }),
     cancelAction: () => quietly(leave),
   });
   return true;
