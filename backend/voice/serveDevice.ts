@@ -26,7 +26,7 @@ export function serveDevice(
   device: Socket<FromDevice, FromRelay>,
   relay: Relay,
   singers: Singers,
-  { members, clock, files }: World,
+  { members, clock, files, pace }: World,
 ): void {
   let line: Line | undefined;
   let guest: Guest | undefined;
@@ -90,6 +90,12 @@ export function serveDevice(
     return guest;
   }
 
+  /** For what everybody in the channel hears of. */
+  function paced(one: Guest): Guest {
+    if (!pace.keeps(one.member)) throw new Refusal('You are too fast');
+    return one;
+  }
+
   const knownMembers = (known: unknown) =>
     new Map(Object.entries(Object(known)).map(([id, isMuted]) => [Number(id), isMuted === true]));
 
@@ -116,18 +122,19 @@ export function serveDevice(
           known: knownMembers(known),
           visit: String(visit).slice(0, LONGEST_CHOICE),
         };
-        relay.join(String(channel), know(token), Number(role), before);
+        relay.join(String(channel), paced(know(token)), Number(role), before);
         // A resident who was called is there as soon as the member is.
         singers.review();
       },
       leave: (channel) => guest && relay.leave(String(channel), guest),
-      role: (channel, role) => guest && relay.changeRole(String(channel), guest, Number(role)),
+      role: (channel, role) =>
+        guest && relay.changeRole(String(channel), paced(guest), Number(role)),
       renew: (token) => void know(token),
       state({ isMuted, showsVideo, sound }) {
         state.isMuted = isMuted === true;
         state.showsVideo = showsVideo === true;
         state.sound = soundIn(sound);
-        if (guest) relay.refresh(guest);
+        if (guest) relay.refresh(paced(guest));
       },
       disconnect(reason) {
         forgetToken();
