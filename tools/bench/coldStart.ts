@@ -3,6 +3,11 @@ import { type Figures, type Ground, inMs } from './ground';
 import { openPhone, phones, ready } from './phone';
 
 const STARTS = 5;
+/** By then the app has loaded what it expects to need. */
+const CALM_MS = 5_000;
+
+/** What is measured of each start. */
+const what = ['to the first paint', 'to Start Chat', 'the longest time without an answer'] as const;
 
 /** A signed-in member opens the app: for the first time on this phone, and again. */
 export async function coldStart(ground: Ground): Promise<Figures> {
@@ -14,12 +19,9 @@ export async function coldStart(ground: Ground): Promise<Figures> {
       for (const times of Object.values(visits)) times.push(await follow(await open()));
       await close();
     }
-    for (const [visit, times] of Object.entries(visits)) {
-      figures[`${visit} visit, to the first paint${phone}`] = inMs(
-        times.map(([paint = 0]) => paint),
-      );
-      figures[`${visit} visit, to Start Chat${phone}`] = inMs(times.map(([, start = 0]) => start));
-    }
+    for (const [visit, times] of Object.entries(visits))
+      for (const [place, name] of what.entries())
+        figures[`${visit} visit, ${name}${phone}`] = inMs(times.map((all) => all[place] ?? 0));
   }
   return figures;
 }
@@ -29,6 +31,18 @@ async function follow(page: Page): Promise<number[]> {
   const paint = await page.evaluate(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0,
   );
+  await page.waitForTimeout(CALM_MS);
+  const longest = await page.evaluate(longestTask);
   await page.close();
-  return [paint, start];
+  return [paint, start, longest];
 }
+
+/** Runs in the page. A browser remembers tasks from 50 ms on. */
+const longestTask = () =>
+  new Promise<number>((resolve) => {
+    const watcher = new PerformanceObserver((list) =>
+      resolve(Math.max(...list.getEntries().map(({ duration }) => duration))),
+    );
+    watcher.observe({ type: 'longtask', buffered: true });
+    setTimeout(resolve, 500, 0);
+  });
