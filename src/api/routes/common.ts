@@ -66,7 +66,7 @@ export const common = {
     '/api/common/get_ada_streamers',
     none,
     raw<{ ada_streamer_list?: number[] }>(),
-    { limit: PATIENCE },
+    { ...aside, limit: PATIENCE },
   ),
   fetchStreamerCatnipWeightList: post(
     '/api/common/contracted_streamer_catnip_weight',

@@ -121,6 +121,21 @@ it('is loaded once while its screen comes, and hears what is written meanwhile',
   expect(fetchRoom).toHaveBeenCalledTimes(1);
 });
 
+it('knows a friend before the history comes, which then changes nothing, but nobody who may cost something', async () => {
+  openRoom(1);
+  const opened = (mode: string) =>
+    conversationIn(
+      { kind: 'pair', id: 1 },
+      { roomCall: { mode, state: 'normal', other: { ...friend } as User } },
+    );
+  const model = opened('normal');
+  const before = model.get();
+  expect(before).toMatchObject({ other: friend, state: 'normal' });
+  await model.messages.renew();
+  expect(model.get()).toBe(before);
+  expect(opened('professional').get().other).toBeUndefined();
+});
+
 it('shows at once what is sent, one after the other, and waits with what is refused', async () => {
   const { model, open, leave } = openRoom(1);
   const answers: { take: () => void; refuse: () => void }[] = [];

@@ -28,6 +28,7 @@ import { shipments } from './state/shipments';
 
 /** What comes so soon after an own entry may have been written before it. */
 const CROSSING_MS = 2_000;
+const DRAWING_MS = 100;
 
 /** One conversation: its entries, the newest first, and everything that is sent into it. */
 export class ChatroomViewModel {
@@ -182,8 +183,11 @@ export class ChatroomViewModel {
     if (!(await this.messages.renew())) return this.get().refusal !== undefined;
     // What came while the page was on its way has its place and its id only with the next one.
     if (this.messages.get().rows.some(isUnnamed)) this.upkeep.soon();
-    const [isSent, isRead] = await Promise.all([this.outbox.run(), this.reading.tell()]);
-    return isSent && isRead;
+    const isSent = this.outbox.run();
+    // Entries are drawn before the service hears that they were read.
+    await new Promise((resolve) => setTimeout(resolve, DRAWING_MS));
+    const isRead = await this.reading.tell();
+    return (await isSent) && isRead;
   }
 
   /** What the server could not be told now it is told later. */

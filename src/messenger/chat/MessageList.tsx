@@ -29,6 +29,8 @@ const AWAY = 240;
 const TAP_DISTANCE = 10;
 /** So far beyond the view entries are drawn as well. */
 const AROUND = 250;
+/** The height of an entry of one line. With a greater one the list begins with too few to fill the view. */
+const LOWEST = 43;
 
 const draw = ({ item }: { item: ChatRow }) => <ChatMessageCell {...item} />;
 const keyOf = ({ message }: ChatRow) => message._id;
@@ -96,7 +98,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
         renderItem={draw}
         keyExtractor={keyOf}
         getItemType={typeOf}
-        estimatedItemSize={52}
+        estimatedItemSize={LOWEST}
         drawDistance={drawDistance}
         initialScrollAtEnd
         alignItemsAtEnd={rows.length > 0}

@@ -23,6 +23,8 @@ it('sends what nobody waits for after the rest, a few at a time, and not for eve
   await pass(1);
   expect(sent).toEqual(['screen']);
   await end('screen');
+  expect(sent).toEqual(['screen']);
+  await pass(0.1);
   expect(sent.splice(0)).toEqual(['screen', 'a', 'b']);
   goAhead(exchange('next screen'));
   await end('a');

@@ -2,6 +2,8 @@
 const ASIDE = 2;
 /** They go on their way after so long, however slow the others are. */
 const PATIENCE_MS = 5_000;
+/** The screen draws its answer first: a slow phone needs time even to send something. */
+const DRAWING_MS = 100;
 
 let ahead = 0;
 let aside = 0;
@@ -20,8 +22,10 @@ export async function goAhead<T>(answer: Promise<T>): Promise<T> {
   try {
     return await answer;
   } finally {
-    ahead -= 1;
-    letGo();
+    setTimeout(() => {
+      ahead -= 1;
+      letGo();
+    }, DRAWING_MS);
   }
 }
 

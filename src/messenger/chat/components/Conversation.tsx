@@ -15,8 +15,11 @@ export function Conversation({ onTap }: { onTap: () => void }) {
   const { model, isClan } = useChat();
   const { rows, status, isWhole, isAtEnd, isStuck } = model.messages.use();
   const { refusal } = model.use();
-  if (status === 'loading') return <PendingPart />;
-  if (status === 'failed') return <FailedState text={refusal} retry={model.reload} />;
+  // What is written meanwhile is seen at once.
+  const isEmpty = rows.length === 0;
+  if (status === 'loading' && isEmpty) return <PendingPart />;
+  if (status === 'failed' && (isEmpty || refusal))
+    return <FailedState text={refusal} retry={model.reload} />;
   const first = isClan ? <ClanHeader /> : <ChatProfileHeader />;
   const older = isAtEnd ? undefined : <Older isStuck={isStuck} retry={model.messages.more} />;
   return (

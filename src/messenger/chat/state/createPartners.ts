@@ -26,7 +26,7 @@ export interface Opening {
 interface Partners {
   /** The conversation as its list knew it when it was opened, with the likes since. */
   roomCall: Partial<Room>;
-  /** The other member, once the first page has come; a clan's room has `others`. */
+  /** The other member: a friend at once, anybody else when the first page has come. A clan's room has `others`. */
   other?: User;
   others?: User[];
   /** One of `Room.State`. */
@@ -74,11 +74,23 @@ function learned(
   return isKnown ? roomCall : { ...roomCall, ...told };
 }
 
+/** Of a friend the list knows all that an open conversation needs. What others may write and pay, the history tells. */
+const knownFriend = ({ mode, other, state }: Partial<Room>): Partial<Partners> =>
+  mode === 'normal' && other ? { other, state } : {};
+
+const saysTheSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
 /** Who talks in a conversation, and how they stand to each other. Each page of the history tells it anew. */
 export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Opening) {
-  const store = createStore<Partners>({ roomCall, invalidChat: false });
+  const store = createStore<Partners>({ roomCall, invalidChat: false, ...knownFriend(roomCall) });
   const { get } = store;
-  const change = (fields: Partial<Partners>) => store.set({ ...get(), ...fields });
+  function change(fields: Partial<Partners>): void {
+    const before = get();
+    const isNews = (Object.keys(fields) as (keyof Partners)[]).some(
+      (key) => fields[key] !== before[key],
+    );
+    if (isNews) store.set({ ...before, ...fields });
+  }
   let readOnlyMembers: Promise<Id[]> | undefined;
   let isClanSought = false;
 
@@ -101,11 +113,11 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
   }
 
   function take(detail: RoomDetail | GroupRoom, stateBefore?: string): void {
-    const { roomCall, state } = get();
+    const { roomCall, state, other: known } = get();
     const { BeUnfriended } = Room.State;
     const { other, others } = detail as Detail;
     change({
-      other,
+      other: saysTheSame(known, other) ? known : other,
       others,
       roomCall: learned(roomCall, detail as Detail),
       // What has been heard of it meanwhile is newer.

@@ -65,9 +65,7 @@ export function useChatBar(
 
   // The list knows the partner, if not as well, before the conversation has come.
   const partner = other ?? roomCall.other;
-  const isLoaded = other !== undefined;
   const isRandomTextRoom = model.room.kind === 'randomText';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer brings the partner as a new record
   useEffect(() => {
     if (isClan || !partner) return;
     navigator.setStyle({
@@ -81,7 +79,7 @@ export function useChatBar(
         onPress: () => act('openProfile'),
       },
     });
-  }, [navigator, isClan, partner?.id, isLoaded, isStar, isRandomTextRoom, isLocked, viewFrom]);
+  }, [navigator, isClan, partner, isStar, isRandomTextRoom, isLocked, viewFrom]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `callsIn` reads these from the model
   useEffect(() => {
