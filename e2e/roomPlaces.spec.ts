@@ -42,7 +42,10 @@ for (const [width, height] of [
     const sam = await member(SAM, { ...microphone, viewport: { width, height } });
     await mainTabs(sam).getByRole('tab', { name: 'Live' }).click();
     await button(sam, /Bedtime stories/).waitFor();
-    const names = ['Olivia', 'Mic 2', 'Mic 8', 'Say Hello!', 'More', 'Go On-Air'];
+    const names = [
+      ...['Olivia', 'Mic 2', 'Mic 8', 'Nice to meet you!'],
+      ...['Say Hello!', 'More', 'Go On-Air'],
+    ];
     await watch(sam, names);
     await button(sam, /Bedtime stories/).click();
     await expect(sam.getByRole('log').getByText('Joined')).toBeVisible();
@@ -104,4 +107,18 @@ test('a live room stays when the browser scrolls to words in the next one', asyn
   await next.evaluate((words) => words.scrollIntoView({ inline: 'center' }));
   await expect.poll(async () => (await placesOf(sam))[0]?.length).toBeGreaterThan(1);
   await expect.poll(across).toBe(place);
+});
+
+test('the cat has room above the bubble of a live room, also on the lowest phones', async ({
+  member,
+}) => {
+  const sam = await member(SAM, { ...microphone, viewport: { width: 320, height: 568 } });
+  await mainTabs(sam).getByRole('tab', { name: 'Live' }).click();
+  await button(sam, /Bedtime stories/).click();
+  await button(sam, 'Minimize').click();
+  await mainTabs(sam).getByRole('tab', { name: 'Random' }).click();
+  await expect(button(sam, 'Olivia').last()).toBeVisible();
+  const start = await button(sam, 'Start Chat').last().boundingBox();
+  const cat = await sam.locator('img[src*=match_cat]').boundingBox();
+  expect((cat?.y ?? 0) + (cat?.height ?? 0)).toBeLessThan(start?.y ?? 0);
 });

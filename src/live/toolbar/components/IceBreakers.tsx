@@ -9,14 +9,15 @@ import { useScene } from '../../room/useScene';
 import { isModest } from '../../state/lowScreen';
 import { hasSpoken } from '../state/spoken';
 
-/** First words for guests who have not said any yet. */
+/** First words for guests who have not said any yet. They have their place before the room opens, and move nothing. */
 export function IceBreakers() {
   const { isHost, isRoyal, about, input, monster } = useRoom();
   const { phase, regionId } = about.use();
   const isOver = hasSpoken.use();
   const scene = useScene();
   const isMonsterHere = monster.useIsHere();
-  if (isHost || isRoyal || isOver || phase !== 'open' || scene !== 'seats') return null;
+  const isThere = phase === 'open' || phase === 'entering';
+  if (isHost || isRoyal || isOver || !isThere || scene !== 'seats') return null;
   if (isModest && isMonsterHere) return null;
   return (
     <ScrollView
@@ -27,7 +28,12 @@ export function IceBreakers() {
       contentContainerStyle={styles.row}
     >
       {getIceBreakers(regionId).map((text) => (
-        <Tappable key={text} onPress={() => input.say(text)} style={styles.place}>
+        <Tappable
+          key={text}
+          disabled={phase !== 'open'}
+          onPress={() => input.say(text)}
+          style={styles.place}
+        >
           <Text style={[textStyles.small, styles.chip]}>{text}</Text>
         </Tappable>
       ))}

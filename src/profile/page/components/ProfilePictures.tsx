@@ -46,7 +46,7 @@ export function ProfilePictures({ lock, tell }: ProfilePicturesProps) {
     >
       <LinearGradient colors={FADE} style={styles.foot}>
         <View style={styles.person}>
-          <View style={styles.line}>
+          <View style={[styles.line, styles.first]}>
             <Text role="heading" numberOfLines={2} style={[textStyles.display, styles.name]}>
               {member.name}
             </Text>
@@ -103,6 +103,8 @@ const styles = StyleSheet.create({
   },
   person: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  // Signs that come later don't lift the name.
+  first: { minHeight: touch },
   name: { flexShrink: 1 },
   sign: { width: touch, height: touch, marginStart: -space.s, justifyContent: 'center' },
   mark: { width: 20, height: 20, marginStart: space.m },
