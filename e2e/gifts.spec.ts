@@ -56,7 +56,7 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
   await answered(3);
   expect(await cans()).toBe(before - COOKIE);
 
-  await button(alex, 'cancel on-air request').click();
+  await button(alex, 'Leave the microphone').click();
   await expect(sam.getByRole('radio', { name: 'Alex' })).toBeHidden();
   await cookie.click();
   await given.toEqual([

@@ -1713,6 +1713,7 @@ export default {
   onlyVideo: 'Only the video',
   minimizeRoom: 'Minimize',
   seats: 'On the microphones',
+  leaveSeat: 'Leave the microphone',
   stopMusic: 'Stop the music',
   streamer_sticker: 'Room Stickers',
   tryMusic: 'Listen to {0}',

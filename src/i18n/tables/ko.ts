@@ -1670,6 +1670,7 @@ export default {
   onlyVideo: '영상만 보기',
   minimizeRoom: '최소화',
   seats: '마이크 자리',
+  leaveSeat: '마이크에서 내려가기',
   stopMusic: '음악 멈추기',
   streamer_sticker: '방 스티커',
   tryMusic: '{0} 미리 듣기',

@@ -1615,6 +1615,7 @@ export default {
   onlyVideo: '只看影像',
   minimizeRoom: '縮小',
   seats: '麥位',
+  leaveSeat: '下麥',
   stopMusic: '停止音樂',
   streamer_sticker: '直播間貼紙',
   tryMusic: '試聽 {0}',

@@ -57,10 +57,9 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
         )}
         {mayEnd && (
           <Tappable
-            aria-label={toWhom(
-              Strings.angelRadioView_kickUserOutButton,
-              isMe ? undefined : username,
-            )}
+            aria-label={
+              isMe ? Strings.leaveSeat : toWhom(Strings.angelRadioView_kickUserOutButton, username)
+            }
             onPress={leave}
             style={styles.end}
           >
