@@ -6,7 +6,9 @@ import { ALEX, button, expect, hold, requests, SAM, settle, test } from './journ
 const phone = { permissions: ['microphone'] };
 
 async function openEditor(page: Page) {
-  await button(page, 'Settings').first().click();
+  await button(page, /^Settings/)
+    .first()
+    .click();
   await button(page, 'Edit').click();
   await expect(page.getByRole('heading', { name: 'Edit Profile' })).toBeVisible();
 }

@@ -64,7 +64,7 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await expect(said(sam, 'What a view')).toBeVisible();
 
   await button(alex, 'Go On-Air').click();
-  await button(sam, 'Most Active Viewers').click();
+  await button(sam, 'Most Active Viewers, New').click();
   await button(sam, 'Go On-Air').click();
   await button(sam, 'Close').click();
   // His seat is there a moment before his voice is.

@@ -45,6 +45,10 @@ export function shortName(name?: string): string | undefined {
 /** What a button does that stands beside a name, for those who hear it alone. */
 export const toWhom = (action: string, name?: string) => (name ? `${action}: ${name}` : action);
 
+/** What is seen beside a name, for those who only hear it: "Chat, 2". */
+export const namedWith = (name: string, more?: string | number | false) =>
+  more ? `${name}, ${more}` : name;
+
 /** What a minute with a host costs: "20/Min". */
 export const perMinute = (cans: number | string) => `${cans}${Strings.callAngel_perMin}`;
 

@@ -11,6 +11,8 @@ interface IconButtonProps {
   size?: number;
   color?: ColorValue;
   disabled?: boolean;
+  /** For one that switches something on and off. */
+  'aria-pressed'?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -40,7 +40,12 @@ interface InputToolProps {
 
 /** A button beside the field, or in it. */
 export const InputTool = ({ isOn, ...tool }: InputToolProps) => (
-  <IconButton {...tool} color={isOn ? olBlue : 'white'} style={tool.disabled && styles.disabled} />
+  <IconButton
+    {...tool}
+    aria-pressed={isOn}
+    color={isOn ? olBlue : 'white'}
+    style={tool.disabled && styles.disabled}
+  />
 );
 
 const { olBlue, olNight, space, surface, touch } = getTheme();

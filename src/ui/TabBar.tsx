@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { cappedCount } from '@/core/wording';
+import { cappedCount, namedWith } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import { TabRow, type TabRowProps } from './TabRow';
 import { textStyles } from './textStyles';
@@ -18,7 +19,7 @@ export const TabBar = ({ tabs, page, onChange }: TabRowProps<Tab>) => (
   <TabRow
     tabs={tabs.map((tab) => ({
       ...tab,
-      spoken: Number(tab.news) > 1 ? `${tab.label}, ${tab.news}` : tab.label,
+      spoken: namedWith(tab.label, tab.news === true ? Strings.hasNews : tab.news),
     }))}
     page={page}
     onChange={onChange}

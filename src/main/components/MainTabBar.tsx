@@ -8,6 +8,7 @@ import { useCallState } from '@/core/session/callState';
 import { session } from '@/core/session/state';
 import { getTheme, ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { namedWith } from '@/core/wording';
 import { Glide } from '@/platform/glide';
 import { lively } from '@/platform/glide/types';
 import { isRightToLeft } from '@/platform/lang';
@@ -51,7 +52,7 @@ export function MainTabBar() {
           <Tappable
             key={id}
             role="tab"
-            aria-label={waiting[id] ? `${tabName(id)}, ${waiting[id]}` : tabName(id)}
+            aria-label={namedWith(tabName(id), waiting[id])}
             aria-selected={isSelected}
             onPress={() => open(id)}
             style={styles.button}

@@ -5,13 +5,20 @@ import { Tappable } from '../Tappable';
 
 interface BarButtonProps {
   label: string;
+  /** For one that is coloured while something is chosen there. */
+  isOn?: boolean;
   onPress?: () => void;
   children: ReactNode;
 }
 
 /** One control of a navigation bar. It draws what it is given and tells its screen of the press. */
-export const BarButton = ({ label, onPress, children }: BarButtonProps) => (
-  <Tappable aria-label={label} onPress={() => onPress?.()} style={styles.button}>
+export const BarButton = ({ label, isOn, onPress, children }: BarButtonProps) => (
+  <Tappable
+    aria-label={label}
+    aria-pressed={isOn}
+    onPress={() => onPress?.()}
+    style={styles.button}
+  >
     {children}
   </Tappable>
 );

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
+import { namedWith } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { faceOf, hasRefusedPicture } from '../faceOf';
@@ -19,7 +20,7 @@ export function SettingsAvatarButton({ navigator, unmount }: SettingsAvatarButto
   const usual = faceOf({ id: me?.id, gender: me?.gender });
   return (
     <Tappable
-      aria-label={Strings.setting}
+      aria-label={namedWith(Strings.setting, hasRefusedPicture(me) && Strings.hasNews)}
       onPress={() => openSettings(navigator, unmount)}
       style={styles.button}
     >

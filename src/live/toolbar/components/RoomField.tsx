@@ -43,6 +43,7 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
           icon="icon_bullet"
           size={20}
           label={Strings.bulletComment}
+          aria-pressed={isBullet}
           color={isBullet ? olBlue : 'white'}
           onPress={input.switchBullet}
         />

@@ -1,5 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { namedWith } from '@/core/wording';
+import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import type { GlyphName } from '@/ui/IconSelection';
 import { Tappable } from '@/ui/Tappable';
@@ -20,7 +22,7 @@ export interface Tool {
 /** One thing that the member can do in the room. */
 export const ToolButton = ({ label, icon, image, isOn, hasNews, disabled, press }: Tool) => (
   <Tappable
-    aria-label={label}
+    aria-label={namedWith(label, hasNews && Strings.hasNews)}
     aria-pressed={isOn}
     aria-disabled={disabled}
     disabled={disabled}

@@ -41,7 +41,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
       ? Strings.formatString(Strings.chatroomViewV2_angelMessagePlaceHolder, message_price)
       : Strings.sendMessagePlaceHolder;
   const offersPresent = other?.isAngel && !isRecording && !isTyping && !canSend;
-  const tool = (icon: GlyphName, label: string, onPress: () => void, isOn = false) => (
+  const tool = (icon: GlyphName, label: string, onPress: () => void, isOn?: boolean) => (
     <InputTool icon={icon} label={label} isOn={isOn} disabled={isOff} onPress={onPress} />
   );
 

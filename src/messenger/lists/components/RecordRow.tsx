@@ -11,6 +11,7 @@ import { faceOf } from '@/ui/faceOf';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { headerBlur } from '@/ui/navbar/headerBlur';
+import { Spoken } from '@/ui/Spoken';
 import { textStyles } from '@/ui/textStyles';
 import { MessageFormatter } from '../../state/MessageFormatter';
 import type { ListedRoom } from '../ListedRoom';
@@ -111,7 +112,9 @@ const UnreadMark = ({ count = 0, color }: { count?: number; color: string }) =>
       <Text style={styles.number}>{cappedCount(count)}</Text>
     </View>
   ) : (
-    <View style={[styles.dot, { backgroundColor: color }]} />
+    <View style={[styles.dot, { backgroundColor: color }]}>
+      <Spoken>{Strings.hasNews}</Spoken>
+    </View>
   );
 
 const { solid, olGreen, radius, surface, text: textColor, type } = getTheme();

@@ -79,7 +79,7 @@ export function FilterButton({ navigator }: ListButtonProps) {
     });
   }
   return (
-    <BarButton label={Strings.filter} onPress={open}>
+    <BarButton label={Strings.filter} isOn={isOn} onPress={open}>
       <Icon name="icon_filter" color={isOn ? olBlue : 'white'} />
     </BarButton>
   );
