@@ -13,13 +13,24 @@ config.transformer.asyncRequireModulePath = require.resolve('./tools/web/asyncRe
 
 // In a browser, `Animated` brings along moving forms of all lists, and the first screen would wait for them.
 const movingList = /^\.\/components\/Animated(Flat|Section)List$/;
-const libraryImage = join('react-native-web', 'dist', 'exports', 'Image', 'index.js');
-const ownImage = join(__dirname, 'src', 'platform', 'image', 'index.web.tsx');
+
+// What a browser does better by itself than by the libraries, under the libraries' names.
+const own = new Map(
+  [
+    ['react-native-web/dist/exports/Image', 'image'],
+    ['expo-linear-gradient', 'gradient'],
+  ].map(([library, folder]) => [
+    require.resolve(library),
+    join(__dirname, 'src', 'platform', folder, 'index.web.tsx'),
+  ]),
+);
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform !== 'web') return context.resolveRequest(context, name, platform);
   if (movingList.test(name)) return { type: 'empty' };
   const found = context.resolveRequest(context, name, platform);
-  return found.filePath?.endsWith(libraryImage) ? { ...found, filePath: ownImage } : found;
+  const filePath = own.get(found.filePath);
+  return filePath && filePath !== context.originModulePath ? { ...found, filePath } : found;
 };
 
 module.exports = config;
