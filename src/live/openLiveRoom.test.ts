@@ -1,8 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
-import { takeRoomStep } from '@/core/session/liveRoom';
+import { shrinkLiveRoom, takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
+import { closeTop, startSingleScreen, topNavigator } from '@/platform/navigator/navigator';
 import type { Navigator } from '@/platform/navigator/types';
 import { type OpenRoom, setOpenRoom } from '@/realtime/room/OpenRoom';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -12,6 +13,11 @@ const mockRefuse = jest.fn();
 jest.mock('@/platform/navigator/screenCode');
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({ cannotJoinRadioDialog: mockRefuse }),
+}));
+
+const mockOpened = jest.fn();
+jest.mock('./room/RadioManager', () => ({
+  RadioManager: { open: ({ user }: { user: User }) => mockOpened(user.id), minimize() {} },
 }));
 
 const client = ApiClient.sharedInstance();
@@ -80,4 +86,16 @@ it('leads from room to room, but not from a match, from a seat, or to where the 
   session.callState = session.CallState.Matching;
   expect(await join(6)).toEqual([0, 1]);
   session.callState = session.CallState.None;
+});
+
+it('lets only the latest room go on in its bubble, however often one was pressed', async () => {
+  startSingleScreen({ screen: 'views.MainView' } as never);
+  const press = (id: number) => joinAngelRadio(Object.assign(new User(), { id }), topNavigator());
+  press(5);
+  press(5);
+  closeTop();
+  press(6);
+  const opened = new Promise((resolve) => mockOpened.mockImplementationOnce(resolve));
+  shrinkLiveRoom();
+  expect(await opened).toBe(6);
 });

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
+import { EventBus, type Subscription } from '@/core/EventBus';
 import { showModalDetect } from '@/core/navigation';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
@@ -37,10 +37,10 @@ interface Broadcast extends Omit<RoomEntry, 'user'> {
  * The ways into the one live-room screen. Whether the room is another than the last, the screen finds out by itself.
  */
 
+/** Hears what else opens while the latest room's screen is being loaded. */
+let shrinking: Subscription | undefined;
+
 function show(navigator: Navigator, entry: RoomEntry) {
-  const shrinking = EventBus.addListener('ShrinkLiveRoom', () => {
-    if (hasNextRoom() && !entry.isHost) void openSmall(entry, screen);
-  });
   showModalDetect(navigator, {
     screen: 'views.AngelRadioView',
     passProps: entry,
@@ -49,12 +49,17 @@ function show(navigator: Navigator, entry: RoomEntry) {
     // An older one, such as that of a room that has ended, would show the new room, too.
     isSingle: true,
     onClosed() {
-      shrinking.remove();
+      shrinking?.remove();
       expectRoom(false);
     },
   });
   const screen = topNavigator();
   expectRoom(true);
+  // A second press opens no other screen, whose end would remove the first listener.
+  shrinking?.remove();
+  shrinking = EventBus.addListener('ShrinkLiveRoom', () => {
+    if (hasNextRoom() && !entry.isHost) void openSmall(entry, screen);
+  });
 }
 
 /** Whoever goes elsewhere before the room's screen has come hears the room all the same, and finds it in its bubble. */
