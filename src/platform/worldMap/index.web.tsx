@@ -35,7 +35,8 @@ export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
   useEffect(() => {
     if (place) map.current?.panTo(at(place), { animate: movementWanted() });
   }, [place]);
-  return <View ref={view} aria-label={label} style={style} />;
+  // The arrow keys move it.
+  return <View ref={view} role="application" aria-label={label} style={style} />;
 }
 
 type Draw = (node: HTMLElement, place?: Place) => LeafletMap;
