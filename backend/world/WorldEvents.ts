@@ -40,7 +40,7 @@ interface WorldEvents {
   /** A live room opened or closed. */
   stream: [{ stream: Stream; onAir: boolean }];
   streamLiked: [{ stream: Stream }];
-  /** Somebody has come into a live room, and the `leaver` is in none of them any more. */
+  /** Somebody has come into a live room, or the `leaver` has no place on its stage any more. */
   audience: [{ stream: Stream; leaver?: Member }];
   /** Somebody was given something in a live room. */
   given: [{ stream: Stream; by: Member; to: Member; present: Present }];
