@@ -8,12 +8,15 @@ import { View, type ViewStyle } from 'react-native';
 const TOP = { x: 0, y: 0 };
 const BOTTOM = { x: 0, y: 1 };
 
-/** In degrees, as styles count them; nothing for one that depends on the size of what it fills. */
-function angleBetween(start: LinearGradientPoint, end: LinearGradientPoint): number | undefined {
+/** Where to it goes, and between which places on that way; nothing for one that depends on the size of what it fills. */
+function courseOf(start: LinearGradientPoint, end: LinearGradientPoint) {
   if (Array.isArray(start) || Array.isArray(end)) return undefined;
-  const [x, y] = [end.x - start.x, end.y - start.y];
-  if (x && y) return undefined;
-  return y ? 90 + 90 * Math.sign(y) : 180 - 90 * Math.sign(x || 1);
+  const isDown = start.x === end.x;
+  if (isDown === (start.y === end.y)) return undefined;
+  const [from, to] = isDown ? [start.y, end.y] : [start.x, end.x];
+  return from < to
+    ? { side: isDown ? 'bottom' : 'right', from, to }
+    : { side: isDown ? 'top' : 'left', from: 1 - from, to: 1 - to };
 }
 
 /**
@@ -22,11 +25,13 @@ function angleBetween(start: LinearGradientPoint, end: LinearGradientPoint): num
  */
 export function LinearGradient(props: LinearGradientProps) {
   const { colors, locations, start, end, dither: _, style, ...others } = props;
-  const angle = angleBetween(start ?? TOP, end ?? BOTTOM);
-  if (angle === undefined) return <LibraryGradient {...props} />;
-  const stops = colors.map((color, i) =>
-    locations?.[i] ? `${String(color)} ${100 * locations[i]}%` : String(color),
-  );
-  const ground = { backgroundImage: `linear-gradient(${angle}deg, ${stops})` };
+  const course = courseOf(start ?? TOP, end ?? BOTTOM);
+  if (!course) return <LibraryGradient {...props} />;
+  const { side, from, to } = course;
+  const stops = colors.map((color, i) => {
+    const place = locations?.[i] ?? i / (colors.length - 1);
+    return `${String(color)} ${Math.round(100 * (from + (to - from) * place))}%`;
+  });
+  const ground = { backgroundImage: `linear-gradient(to ${side}, ${stops})` };
   return <View {...others} style={[style, ground as ViewStyle]} />;
 }
