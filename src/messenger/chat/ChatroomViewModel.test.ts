@@ -134,6 +134,31 @@ it('knows a friend before the history comes, which then changes nothing, but nob
   await model.messages.renew();
   expect(model.get()).toBe(before);
   expect(opened('professional').get().other).toBeUndefined();
+  // A notice knows little of its sender, such as nothing of what a host's messages cost.
+  const notice = { mode: 'normal', other: friend as User };
+  const told = conversationIn({ kind: 'pair', id: 1 }, { roomCall: notice });
+  expect(told.get().other).toBeUndefined();
+});
+
+it('leaves nobody to write to where the service shows a friend no conversation', async () => {
+  const { fetchRoom } = openRoom(1);
+  const other = { ...friend } as User;
+  const roomCall = { mode: 'normal', state: 'normal', other };
+  const model = conversationIn({ kind: 'pair', id: 1 }, { roomCall });
+  fetchRoom.mockRejectedValueOnce(new ServerError({ message: 'This chat does not exist.' }));
+  await model.messages.renew();
+  expect(model.get()).toMatchObject({ other: undefined, refusal: 'This chat does not exist.' });
+});
+
+it('tells the service what was read by a member who leaves as soon as they see it', async () => {
+  const { model, leave } = openRoom(1);
+  model.see(true);
+  await settle();
+  expect(textsOf(model)).toEqual(['text 1']);
+  model.see(false);
+  leave();
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(client.roomsHistoriesRead).toHaveBeenCalledTimes(1);
 });
 
 it('shows at once what is sent, one after the other, and waits with what is refused', async () => {

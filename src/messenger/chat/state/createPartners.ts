@@ -74,9 +74,12 @@ function learned(
   return isKnown ? roomCall : { ...roomCall, ...told };
 }
 
-/** Of a friend the list knows all that an open conversation needs. What others may write and pay, the history tells. */
+/**
+ * Of a friend the list knows all that an open conversation needs. What others may write and pay, the history tells, and
+ * so it does for whoever comes from a notice, which names a friend and no state.
+ */
 const knownFriend = ({ mode, other, state }: Partial<Room>): Partial<Partners> =>
-  mode === 'normal' && other ? { other, state } : {};
+  mode === 'normal' && other && state ? { other, state } : {};
 
 const saysTheSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -91,6 +94,7 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
     );
     if (isNews) store.set({ ...before, ...fields });
   }
+  let isTold = false;
   let readOnlyMembers: Promise<Id[]> | undefined;
   let isClanSought = false;
 
@@ -116,6 +120,7 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
     const { roomCall, state, other: known } = get();
     const { BeUnfriended } = Room.State;
     const { other, others } = detail as Detail;
+    isTold = true;
     change({
       other: saysTheSame(known, other) ? known : other,
       others,
@@ -144,7 +149,11 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
         return (detail.histories ?? []).map((history) => fromHistory(history, detail)).reverse();
       } catch (error) {
         const isRefused = isRefusal(error);
-        change({ refusal: isRefused ? error.message : undefined });
+        change({
+          refusal: isRefused ? error.message : undefined,
+          // Nobody would get what is written there.
+          ...(isRefused && !isTold && { other: undefined }),
+        });
         throw error;
       }
     },

@@ -84,6 +84,7 @@ export function createReading(room: ChatRoom, messages: ChatHistory) {
     /** The member has the conversation before their eyes, or leaves it. */
     see(isSeenNow: boolean): Promise<boolean> {
       const hasLeft = isSeen && !isSeenNow;
+      if (hasLeft) seen = newestHeard();
       isSeen = isSeenNow;
       const isTold = tell();
       if (hasLeft) tellList();

@@ -83,18 +83,20 @@ export function useChatBar(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `callsIn` reads these from the model
   useEffect(() => {
-    if (isClan || !other) return;
+    if (isClan) return;
     const calls = {
       call: button('button.MessengerCallButton', () => act('call')),
       video: button('button.MessengerVideoCallButton', () => act('callWithVideo')),
     };
     navigator.setButtons({
-      rightButtons: [
-        ...callsIn(model, isLocked).map((kind) => calls[kind]),
-        ...moreButton(hasActions, () => act('more')),
-      ],
+      rightButtons: other
+        ? [
+            ...callsIn(model, isLocked).map((kind) => calls[kind]),
+            ...moreButton(hasActions, () => act('more')),
+          ]
+        : [],
     });
-  }, [navigator, isClan, other?.id, invalidChat, roomCall, isLocked, hasActions]);
+  }, [navigator, isClan, other, invalidChat, roomCall, isLocked, hasActions]);
 }
 
 const button = (component: NonNullable<NavigatorButton['component']>, onPress: () => void) => ({
