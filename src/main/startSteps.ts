@@ -86,9 +86,11 @@ const startPurchases: StartStep = async (screen) =>
 
 /**
  * The connection over which partners are found, after everything that hears what comes over it. Whoever wants to search
- * waits for it, so it is made while the first page is drawn.
+ * waits for it, so it is made while the first page is drawn. Old calls end before: a new one that the member has taken
+ * would end with them.
  */
 export const firstSteps: readonly StartStep[] = [
+  hangupOngoingCalls,
   followCalls,
   tellChatNews,
   tellBroadcasts,
@@ -106,7 +108,6 @@ export const startSteps: readonly StartStep[] = [
   followDatabase,
   getRadioRoomFontSize,
   followLinks,
-  hangupOngoingCalls,
   reportCallSteps,
   // With it comes what has happened on the phone's own call screen before, and all who hear of that are there now.
   (screen) => screen.keep(NativeBridge.followCallDisplay()),
