@@ -4,12 +4,12 @@ import type { Member } from '../world/Member';
 type News = [event: string, payload: object];
 
 /** A device that stays away for long asks for everything anew. */
-const MOST_MISSED = 50;
+const MOST_UNHEARD = 50;
 
 interface Device {
   readonly sockets: Set<Socket>;
-  /** What it is told as soon as it is back. */
-  readonly missed: News[];
+  /** What it has not answered yet. A phone that has changed networks is missed only after a while. */
+  readonly unheard: Set<News>;
 }
 
 /** How a device names itself, here as in its requests. */
@@ -34,11 +34,11 @@ export class Connections {
 
   open(member: Member, socket: Socket): void {
     const known = this.devices.get(member) ?? new Map<string, Device>();
-    const device = known.get(deviceOf(socket)) ?? { sockets: new Set(), missed: [] };
+    const device = known.get(deviceOf(socket)) ?? { sockets: new Set(), unheard: new Set() };
     this.devices.set(member, known.set(deviceOf(socket), device));
     device.sockets.add(socket);
     socket.on('disconnect', () => device.sockets.delete(socket));
-    for (const news of device.missed.splice(0)) socket.emit(...news);
+    for (const news of device.unheard) void this.tell(device, socket, news);
   }
 
   has = (member: Member): boolean => this.socketsOf(member).length > 0;
@@ -48,14 +48,22 @@ export class Connections {
     for (const socket of this.socketsOf(member, except)) socket.emit(event, payload);
   }
 
-  /** For news without which a member would talk to nobody, or wait for an answer that was given. */
+  /**
+   * For news without which a member would talk to nobody, or wait for an answer that was given: each device is told
+   * with every new connection, until it answers.
+   */
   deliver(member: Member, event: string, payload: object): void {
-    this.push(member, event, payload);
-    for (const { sockets, missed } of this.devices.get(member)?.values() ?? []) {
-      if (sockets.size > 0) continue;
-      missed.push([event, payload]);
-      missed.splice(0, missed.length - MOST_MISSED);
+    for (const device of this.devices.get(member)?.values() ?? []) {
+      const news: News = [event, payload];
+      const { unheard } = device;
+      for (const old of [...unheard].slice(0, unheard.size + 1 - MOST_UNHEARD)) unheard.delete(old);
+      unheard.add(news);
+      for (const socket of device.sockets) void this.tell(device, socket, news);
     }
+  }
+
+  private async tell({ unheard }: Device, socket: Socket, news: News): Promise<void> {
+    if (await answerOf(socket, ...news)) unheard.delete(news);
   }
 
   /** What the member's devices answer, as far as they do. */

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { startService } from '../../backend/realtime/startService';
 import { openPhone, type Phone, until } from './testing/openPhone';
+import { openTunnel } from './testing/openTunnel';
 
 type Service = Awaited<ReturnType<typeof startService>>;
 let service: Service;
@@ -15,10 +16,14 @@ afterEach(async () => {
   service.stop();
 });
 
-async function connected(name: string, member = service.world.members.add({ name })) {
+async function connected(
+  name: string,
+  member = service.world.members.add({ name }),
+  origin = service.origin,
+) {
   const phone = await openPhone(service.origin, member);
   phones.push(phone);
-  await phone.socket.start(phone.member.token, service.origin);
+  await phone.socket.start(phone.member.token, origin);
   await until(() => phone.told('SocketManagerState').includes('connect'));
   return phone;
 }
@@ -43,6 +48,28 @@ it('matches two who wait, and tells each what the other decides, also after a mo
   await until(() => bob.told('decide')[0]?.success);
   ann.socket.connect();
   await until(() => ann.told('decide')[0]?.success && ann.told('hangup')[0]?.id === id);
+});
+
+it('tells a phone that has changed networks what its lost connection has swallowed, and everything once', async () => {
+  const tunnel = await openTunnel(service.origin);
+  const ann = await connected('Ann', undefined, tunnel.origin);
+  const { mates, members } = service.world;
+  const befriend = (name: string) => {
+    const mate = mates.create(ann.member, members.add({ name }));
+    for (const member of mate.members) mates.decide(mate, member, true);
+  };
+  const friends = () => ann.told('decide').map(({ mate }) => Object(mate?.user).name);
+  befriend('Bob');
+  await until(() => friends().length === 1);
+  tunnel.lose();
+  befriend('Cem');
+  ann.socket.disconnect();
+  ann.socket.connect();
+  await until(() => friends().length > 1);
+  befriend('Dan');
+  await until(() => friends().length > 2);
+  expect(friends()).toEqual(['Bob', 'Cem', 'Dan']);
+  tunnel.close();
 });
 
 it('brings a resident to a member who waits alone, and none to one who has left', async () => {

@@ -26,7 +26,7 @@ const ABSENCE_MS = 60_000;
 /** Members who wait for a partner. Whoever waits alone is met by a resident. */
 export class MatchLine {
   private waiting: Waiting[] = [];
-  /** Matches that were found while the device was away. */
+  /** Matches that were found, of which the device has not heard yet. */
   private missed: (Waiting & { mate: Mate })[] = [];
 
   constructor(
@@ -141,9 +141,12 @@ export class MatchLine {
     for (const place of this.waiting.filter(({ member }) => mate.members.includes(member))) {
       this.leave(place.member);
       const record = mateRecord(this.world, mate, place.member);
+      const found = { ...place, mate };
+      this.missed.push(found);
       answerOf(place.socket, 'match', { success: true, mate: record }).then((answer) => {
-        if (answer) this.talks.begin(place.member, mate, place.socket);
-        else this.missed.push({ ...place, mate });
+        if (!answer) return;
+        this.missed = this.missed.filter((one) => one !== found);
+        this.talks.begin(place.member, mate, place.socket);
       });
     }
   }

@@ -52,6 +52,22 @@ it('lets two strangers write to each other until the time is up', async () => {
   expect(match?.endTime).toBeLessThanOrEqual(clock.now());
 });
 
+it('tells again what a lost connection may have swallowed', async () => {
+  const { members } = service.world;
+  const [ann, bob] = [members.add({ name: 'Ann' }), members.add({ name: 'Bob' })];
+  const [phone, other] = [open(ann), open(bob)];
+  const matched = next<{ roomId: number }>(phone, 'matched');
+  await phone.emitWithAck('join-pool', {});
+  await other.emitWithAck('join-pool', {});
+  const { roomId } = await matched;
+  const back = open(ann);
+  const again = next(back, 'matched');
+  await back.emitWithAck('join-pool', {});
+  expect(await again).toMatchObject({ roomId, matchedUserId: bob.id });
+  await other.emitWithAck('leave', { roomId });
+  expect(await next(open(ann), 'leave')).toEqual({ roomId });
+});
+
 it('tells a member that the stranger has gone, unless they come back in time', async () => {
   const { members, clock } = service.world;
   const [ann, bob] = [members.add({ name: 'Ann' }), members.add({ name: 'Bob' })];

@@ -19,6 +19,8 @@ export class RandomText {
   /** How long two strangers may write to each other. */
   lengthMs = 180_000;
   private pool: Member[] = [];
+  /** The conversations that somebody has left before the time was up, and who. */
+  private readonly leavers = new Map<Room, Member>();
 
   constructor(
     private readonly world: World,
@@ -35,6 +37,11 @@ export class RandomText {
   }
 
   serve(socket: Socket, member: Member): void {
+    // The news may have gone to a connection that was lost.
+    for (const [room, leaver] of this.leavers) {
+      const isAlone = leaver !== member && room.members.includes(member);
+      if (isAlone && this.isOpen(room)) socket.emit('leave', { roomId: room.id });
+    }
     handle(socket, {
       'join-pool': () => this.join(member),
       leave: ({ roomId }) => this.leave(member, this.world.rooms.of(member, roomId)),
@@ -63,6 +70,14 @@ export class RandomText {
 
   private join(member: Member): void {
     this.forget(member);
+    const begun = this.world.rooms.all.find(
+      (room) => room.members.includes(member) && this.isOpen(room) && !this.leavers.has(room),
+    );
+    // Whoever asks once more has not heard of it.
+    if (begun) {
+      this.tellMatch(begun, member);
+      return;
+    }
     const others = visibleTo(this.world, member).filter((other) =>
       mayMatch(this.world, member, other),
     );
@@ -80,29 +95,32 @@ export class RandomText {
 
   private leave(member: Member, room: Room): void {
     if (!this.isOpen(room)) return;
+    this.leavers.set(room, member);
     for (const other of room.members) {
       if (other !== member) this.connections.push(other, 'leave', { roomId: room.id });
     }
   }
 
   private pair(...members: [Member, Member]): void {
-    const { world, connections, lengthMs } = this;
-    const endsAt = world.clock.now() + lengthMs;
-    const room = world.rooms.create('random_text', members, { endsAt });
+    const { world, lengthMs } = this;
+    const room = world.rooms.create('random_text', members, {
+      endsAt: world.clock.now() + lengthMs,
+    });
     for (const member of members) {
       this.forget(member);
-      const [partner = member] = members.filter((other) => other !== member);
-      const matchedUser = memberRecord(world, member, partner);
-      const matchedUserId = partner.id;
-      connections.push(member, 'matched', {
-        roomId: room.id,
-        endTime: endsAt,
-        matchedUserId,
-        matchedUser,
-      });
-      if (world.residents.has(partner)) {
-        world.clock.after(lengthMs + DECIDING_MS, () => world.rooms.decide(room, partner, true));
-      }
+      this.tellMatch(room, member);
+      if (world.residents.has(member))
+        world.clock.after(lengthMs + DECIDING_MS, () => world.rooms.decide(room, member, true));
     }
+  }
+
+  private tellMatch(room: Room, member: Member): void {
+    const partner = room.members.find((other) => other !== member) ?? member;
+    this.connections.push(member, 'matched', {
+      roomId: room.id,
+      endTime: room.endsAt,
+      matchedUserId: partner.id,
+      matchedUser: memberRecord(this.world, member, partner),
+    });
   }
 }

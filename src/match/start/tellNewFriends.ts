@@ -37,10 +37,13 @@ async function openChat(friendId: Id) {
  * and the new friend does not wait for them in a call.
  */
 export function tellNewFriends(screen: MainScreen): void {
+  /** The service says it again when the app's answer was lost. */
+  const told = new Set<string>();
   screen.listen('decide', ({ success, mate_id: id, mate }) => {
     if (!success) return;
     EventBus.emit('updateRoomList');
-    if (id === undefined || isShown(id)) return;
+    if (id === undefined || isShown(id) || told.has(String(id))) return;
+    told.add(String(id));
     quietly(async () => {
       if (await saidYes.isHere(id)) SocketManager.sharedInstance().stopConnecting(id);
     });

@@ -40,48 +40,40 @@ declare module '@/core/EventBus' {
   }
 }
 
-type Payload = { success?: boolean };
-const always = () => true;
-const successful = ({ success }: Payload) => success === true;
-
-interface Push {
-  event: EventName;
-  /** Whether the service is told that the push has arrived; nothing says never. */
-  answers?: (payload: Payload) => boolean;
-}
-
 /** What the match server pushes beside new entries, and the event under which the app hears it. */
-const pushes: Record<string, Push> = {
-  match: { event: 'match', answers: always },
-  decide: { event: 'decide', answers: successful },
-  challenge: { event: 'challenge', answers: successful },
-  search_hint: { event: 'searchHint' },
-  hangup: { event: 'hangup' },
-  radar_dialog: { event: 'radar_dialog' },
-  read_status: { event: 'read_status' },
-  call_event: { event: 'SocketCallEvent' },
-  online_broadcast: { event: 'onlineBroadcast' },
-  red_envelope_returned: { event: 'redEnvelopeReturned' },
+const pushes: Record<string, EventName> = {
+  match: 'match',
+  decide: 'decide',
+  challenge: 'challenge',
+  search_hint: 'searchHint',
+  hangup: 'hangup',
+  radar_dialog: 'radar_dialog',
+  read_status: 'read_status',
+  call_event: 'SocketCallEvent',
+  online_broadcast: 'onlineBroadcast',
+  red_envelope_returned: 'redEnvelopeReturned',
 };
 
 type Answer = (text?: string) => void;
 type On = (name: string, heard: (payload: never, answer?: Answer) => void) => void;
 
-/** Passes on what the match server pushes. */
+/** Passes on what the match server pushes. What the server wants an answer to, it pushes again until it has one. */
 export function listenToPushes(on: On): void {
-  for (const [name, { event, answers }] of Object.entries(pushes)) {
+  function hear<Payload>(name: string, heard: (payload: Payload) => void) {
     on(name, (payload: Payload, answer) => {
-      EventBus.forward(event, payload);
-      if (answers?.(payload)) answer?.();
+      heard(payload);
+      answer?.();
     });
   }
+  for (const [name, event] of Object.entries(pushes))
+    hear(name, (payload) => EventBus.forward(event, payload));
   for (const [news, kind] of entryNews('pair'))
-    on(news, (entry: Json) => EventBus.emit('pairEntry', { ...entry, kind }));
+    hear(news, (entry: Json) => EventBus.emit('pairEntry', { ...entry, kind }));
   for (const [news, kind] of entryNews('clan'))
-    on(news, (entry: Json) => EventBus.emit('clanEntry', { ...entry, kind }));
-  on('blocked_notify', ({ blocker }: { blocker: Events['blocked_notify'] }) => {
+    hear(news, (entry: Json) => EventBus.emit('clanEntry', { ...entry, kind }));
+  hear('blocked_notify', ({ blocker }: { blocker: Events['blocked_notify'] }) => {
     session.user?.setBlockedList(blocker);
     EventBus.emit('blocked_notify', blocker);
   });
-  on('spotlight_report', () => EventBus.emit('spotlight_report'));
+  hear('spotlight_report', () => EventBus.emit('spotlight_report'));
 }

@@ -33,6 +33,7 @@ export async function openPhone(origin: string, member: Member) {
       stateListeners.add(listener);
       return { remove: () => stateListeners.delete(listener) };
     },
+    onAppReturn: () => ({ remove: () => {} }),
   }));
 
   jest.doMock('@/platform/http', () => ({

@@ -1,0 +1,27 @@
+import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
+
+/** A way to the service on which a phone can be lost without anybody noticing. */
+export async function openTunnel(service: string) {
+  const { hostname, port } = new URL(service);
+  const ends = new Set<Socket>();
+  const tunnel = createServer((phone) => {
+    const far = connect(Number(port), hostname);
+    for (const [from, to] of [
+      [phone, far],
+      [far, phone],
+    ] as const) {
+      ends.add(from);
+      from.on('data', (data) => ends.has(from) && to.write(data));
+      from.on('close', () => ends.delete(from) && to.destroy());
+      from.on('error', () => {});
+    }
+  });
+  await new Promise<void>((listening) => tunnel.listen(0, 'localhost', listening));
+  const { port: own } = tunnel.address() as AddressInfo;
+  return {
+    origin: `http://localhost:${own}`,
+    /** What is open stays so, and carries nothing any more. What is opened from now on does. */
+    lose: () => ends.clear(),
+    close: () => tunnel.close(),
+  };
+}
