@@ -5,7 +5,7 @@ import type { PhoneState } from '@/platform/appState';
 import { stayConnected } from './stayConnected';
 
 let mockShow: (state: PhoneState) => void;
-let mockReturnNetwork: () => void;
+let mockReturnNetwork: (isOther: boolean) => void;
 jest.mock('@/platform/appState', () => ({
   onAppState(listener: typeof mockShow) {
     mockShow = listener;
@@ -77,16 +77,21 @@ it('tries again after pauses that grow, also when the server sends it away again
 
 it('comes back at once with the member or the network, but stays away when it is not wanted', () => {
   lose('transport close');
-  mockReturnNetwork();
+  mockReturnNetwork(false);
   expect(attempts()).toBe(1);
   mockShow('active');
   expect(attempts()).toBe(2);
   comeBack();
+  mockReturnNetwork(false);
+  expect(attempts()).toBe(2);
+  mockReturnNetwork(true);
+  expect(attempts()).toBe(3);
+  comeBack();
   connection.disconnect();
-  mockReturnNetwork();
+  mockReturnNetwork(false);
   mockShow('background');
   jest.advanceTimersByTime(60 * SECOND);
-  expect(attempts()).toBe(2);
-  mockShow('active');
   expect(attempts()).toBe(3);
+  mockShow('active');
+  expect(attempts()).toBe(4);
 });

@@ -40,6 +40,13 @@ export function stayConnected(socket: Socket) {
     socket.disconnect();
   }
 
+  /** What was connected by the last network leads nowhere, which nobody would notice for a while. */
+  function changeNetwork(isOther: boolean) {
+    if (!isWanted) return;
+    if (isOther) disconnect();
+    connect();
+  }
+
   socket.on('connect', () => {
     connectedAt = runningTime();
   });
@@ -53,7 +60,7 @@ export function stayConnected(socket: Socket) {
   socket.on('connect_error', comeBack);
   const subscriptions = [
     onAppState((state) => state === 'active' && connect()),
-    onNetworkReturn(() => isWanted && connect()),
+    onNetworkReturn(changeNetwork),
   ];
 
   return {

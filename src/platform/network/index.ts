@@ -1,7 +1,21 @@
-import { addNetworkStateListener } from 'expo-network';
+import { addNetworkStateListener, type NetworkState } from 'expo-network';
 
-/** Calls the listener when the phone has a network again, or another one. */
-export const onNetworkReturn = (listener: () => void): { remove(): void } =>
-  addNetworkStateListener(({ isConnected }) => {
-    if (isConnected) listener();
-  });
+type Listener = (isOther: boolean) => void;
+
+const listeners = new Set<Listener>();
+let last: NetworkState = {};
+
+// Phones begin with the network that is there, and Android also tells whenever its strength changes.
+addNetworkStateListener((next) => {
+  const isOther = last.type !== undefined && next.type !== last.type;
+  const isOpened = next.isInternetReachable && !last.isInternetReachable;
+  last = next;
+  if (next.isConnected && (isOther || isOpened))
+    for (const listener of [...listeners]) listener(isOther);
+});
+
+/** Calls the listener when the phone has a network again, or another one, and when the same one leads out again. */
+export function onNetworkReturn(listener: Listener): { remove(): void } {
+  listeners.add(listener);
+  return { remove: () => listeners.delete(listener) };
+}

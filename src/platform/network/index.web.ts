@@ -1,4 +1,5 @@
-export function onNetworkReturn(listener: () => void): { remove(): void } {
-  addEventListener('online', listener);
-  return { remove: () => removeEventListener('online', listener) };
+export function onNetworkReturn(listener: (isOther: boolean) => void): { remove(): void } {
+  const tell = () => listener(true);
+  addEventListener('online', tell);
+  return { remove: () => removeEventListener('online', tell) };
 }

@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { emitDeviceEvent } from '../deviceEvents';
 import { endAttempts } from '../endAttempts';
+import { onNetworkReturn } from '../network';
 import { voiceOrigin } from '../settings/voiceOrigin';
 import type { RoomMessaging } from './types';
 
@@ -24,6 +25,9 @@ export function createHub(): RoomMessaging {
     channel = undefined;
     member = nobody;
   };
+
+  // The last network's connection leads nowhere.
+  onNetworkReturn((isOther) => isOther && socket?.disconnect().connect());
 
   return {
     createInstance: end,

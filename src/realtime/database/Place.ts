@@ -104,10 +104,7 @@ export class Place {
     );
 
   /** Takes the whole database off the line, whatever place it is asked of, or back on it. */
-  setOnline = (online: boolean) =>
-    this.use(({ goOnline, goOffline, databaseAt }) =>
-      (online ? goOnline : goOffline)(databaseAt(this.address)),
-    );
+  setOnline = (online: boolean) => this.use(({ setOnline }) => setOnline(this.address, online));
 
   /**
    * Hears the child that is there under the last key, then every new one. Only the newest are loaded and kept, however

@@ -7,10 +7,13 @@ import {
   signOut as signOutOf,
 } from 'firebase/auth';
 import {
+  type Database,
   type DatabaseReference,
   endBefore,
   forceWebSockets,
   getDatabase,
+  goOffline,
+  goOnline,
   limitToLast,
   orderByKey,
   query,
@@ -18,10 +21,9 @@ import {
   startAfter,
 } from 'firebase/database';
 import { settings } from '@/core/settings';
+import { onNetworkReturn } from '@/platform/network';
 
 export {
-  goOffline,
-  goOnline,
   onChildAdded,
   onDisconnect,
   onValue,
@@ -55,7 +57,30 @@ export const signOut = () => signOutOf(auth);
 /** The library renews an expired token by itself. */
 export const idToken = () => auth.currentUser?.getIdToken();
 
-export const databaseAt = (address: string) => getDatabase(app, address);
+/** Whether each database is to be on the line. */
+const isWanted = new Map<Database, boolean>();
+
+function databaseAt(address: string): Database {
+  const database = getDatabase(app, address);
+  if (!isWanted.has(database)) isWanted.set(database, true);
+  return database;
+}
+
+export function setOnline(address: string, online: boolean): void {
+  const database = databaseAt(address);
+  isWanted.set(database, online);
+  (online ? goOnline : goOffline)(database);
+}
+
+// On phones the library would go on listening to what the last network had connected.
+onNetworkReturn((isOther) => {
+  for (const [database, online] of isWanted) {
+    if (!isOther || !online) continue;
+    goOffline(database);
+    goOnline(database);
+  }
+});
+
 export const refTo = (address: string, path: string) => ref(databaseAt(address), path || undefined);
 
 /** The children under the last keys. */
