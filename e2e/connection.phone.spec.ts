@@ -37,3 +37,21 @@ test('a message without an answer holds up no others for long, and arrives once'
   };
   await expect.poll(arrived, { timeout: 30_000 }).toEqual(['hi', 'first', 'second']);
 });
+
+test('a phone that has changed networks learns what was told to its lost connection', async ({
+  backend,
+  handset,
+}) => {
+  const phone = await handset({ member: SAM, allowed });
+  await phone.finds('Start Chat');
+  await phone.settles();
+  const meanwhile = async (action: object) => {
+    await phone.leaveHouse();
+    await backend.control('act', { id: ALEX, to: SAM, ...action });
+    await phone.changeNetwork();
+  };
+  await meanwhile({ action: 'message', text: 'hi' });
+  await phone.finds('Chat, 1');
+  await meanwhile({ action: 'match' });
+  await phone.sees("You're friends now! You can chat anytime.");
+});

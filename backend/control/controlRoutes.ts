@@ -141,6 +141,11 @@ const actions: Record<string, (world: World, by: Member, to: Member, text: strin
     const call = world.calls.current(by);
     if (call) world.calls.end(call, by, call.answeredAt ? 'hangup' : 'stop');
   },
+  /** A match of the two ends as a friendship. */
+  match(world, by, to) {
+    const mate = world.mates.create(by, to);
+    for (const member of mate.members) world.mates.decide(mate, member, true);
+  },
   like: (world, by, to) => world.relations.set('like', by, to),
   follow: (world, by, to) => world.relations.set('follow', by, to),
   /** Puts so many cans into the live room of the other. */

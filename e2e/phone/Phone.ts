@@ -325,6 +325,16 @@ export class Phone {
     this.network.connect(isConnected);
   }
 
+  /** Leaves the house: what is connected leads nowhere any more, which nobody notices. */
+  leaveHouse(): void {
+    this.network.strand();
+  }
+
+  /** Goes on by mobile. */
+  changeNetwork(): void {
+    this.network.change();
+  }
+
   /** No more fits on the phone, or there is room again. */
   fill(isFull: boolean): void {
     this.system.isFull = isFull;

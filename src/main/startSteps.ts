@@ -44,7 +44,7 @@ import { followContentSwitch } from './start/followContentSwitch';
 import { followLinks } from './start/followLinks';
 import { followPrompts } from './start/followPrompts';
 import { greet } from './start/greet';
-import { renewAtReturn, reportLocation } from './start/memberRecord';
+import { keepMember, reportLocation } from './start/memberRecord';
 import { prepareAds } from './start/prepareAds';
 import { stayOnline } from './start/stayOnline';
 import { tryNewScripts } from './start/tryNewScripts';
@@ -121,7 +121,7 @@ export const startSteps: readonly StartStep[] = [
   followTickets,
   guardLine,
   removeBannerKey,
-  calmly(atEachReturn(loadUnreadNotificationCount)),
+  calmly(loadUnreadNotificationCount),
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
   tellWindows,
   calmly(followMegaphone),
@@ -143,7 +143,7 @@ export const startSteps: readonly StartStep[] = [
   loadPresents,
   keepFiles,
   calmly(renewUser),
-  renewAtReturn,
+  keepMember,
   calmly(startPurchases),
   calmly(() => FootprintLogger.logEvent('Login')),
   calmly(() => UserTabs.getUserTabsIds().forEach(loadPage)),

@@ -16,6 +16,7 @@ import { joinRequest } from './match/joinRequest';
 import { listenToPushes } from './match/listenToPushes';
 import { fetchMatchStatus, markMatchStatusAsRead } from './match/matchStatus';
 import { stayConnected, withoutReturn } from './stayConnected';
+import { tellMissedNews } from './tellMissedNews';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -36,6 +37,7 @@ type Done = (succeeded: boolean) => void;
 function createManager() {
   let socket: Socket | undefined;
   let connection: ReturnType<typeof stayConnected> | undefined;
+  let stopTelling = () => {};
   let server = { baseUrl: settings.SOCKET_DOMAIN, token: '' };
   /** Tells a start that is still loading whether another one has come after it. */
   let starts = 0;
@@ -94,6 +96,7 @@ function createManager() {
 
   function destroy() {
     starts += 1;
+    stopTelling();
     connection?.end();
     connection = undefined;
     socket = undefined;
@@ -146,6 +149,7 @@ function createManager() {
       if (mine !== starts) return;
       socket = opened;
       connection = stayConnected(opened);
+      stopTelling = tellMissedNews(opened);
       // The answer takes as long as the connection, and is worth nothing for a later one.
       let early: Promise<MatchStatus | undefined> | undefined = fetchMatchStatus(server);
       opened.on('connect', () => {

@@ -34,6 +34,7 @@ export class Network {
   private readonly requests = new Set<http.ClientRequest>();
   private readonly byId = new Map<number, http.ClientRequest>();
   isOff = false;
+  private type = 'WIFI';
   private last = 0;
 
   constructor(private readonly native: Native) {}
@@ -53,7 +54,7 @@ export class Network {
   private get state() {
     const isConnected = !this.isOff;
     return {
-      type: isConnected ? 'WIFI' : 'NONE',
+      type: isConnected ? this.type : 'NONE',
       isConnected,
       isInternetReachable: isConnected,
     };
@@ -63,6 +64,18 @@ export class Network {
   connect(isConnected: boolean): void {
     if (isConnected) this.isOff = false;
     else this.cut();
+    this.native.tellFrom('ExpoNetwork', 'onNetworkStateChanged', this.state);
+  }
+
+  /** What is open carries nothing any more, and neither end is told. */
+  strand(): void {
+    for (const socket of this.sockets.values()) socket.pause();
+    this.sockets.clear();
+  }
+
+  /** Goes on by another network. */
+  change(): void {
+    this.type = this.type === 'WIFI' ? 'CELLULAR' : 'WIFI';
     this.native.tellFrom('ExpoNetwork', 'onNetworkStateChanged', this.state);
   }
 

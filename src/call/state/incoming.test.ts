@@ -137,6 +137,14 @@ it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>(
   ],
   ['given up by the caller', stop, { told: ['changed missedCall'] }],
   [
+    'given up while there was no connection',
+    (call) => {
+      Object.assign(call.call ?? {}, { stopTime: '2027-01-01' });
+      EventBus.emit('NewsMissed');
+    },
+    { told: ['changed missedCall'] },
+  ],
+  [
     'over before the answer arrives',
     (call) => {
       Object.assign(call.call ?? {}, { stopTime: '2027-01-01' });

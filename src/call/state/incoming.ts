@@ -146,6 +146,16 @@ export function createIncoming() {
       .then(tell, () => tell(call));
   }
 
+  // It may ring no more, and the news of that be lost.
+  EventBus.addListener('NewsMissed', async () => {
+    const call = waiting;
+    if (!call) return;
+    const newest = await routesOf(call)
+      .show(idOf(call))
+      .catch(() => undefined);
+    if (newest && (newest.call?.acceptTime || hasEnded(newest))) miss(call);
+  });
+
   async function handleHasCall(rid: Id, isRandomTextRoomCall = false): Promise<void> {
     const call = await routesOf({ isRandomTextRoomCall })
       .show(rid)

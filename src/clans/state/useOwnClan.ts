@@ -21,6 +21,7 @@ export function useMembership(): number | undefined {
   useEvent('clanEntry', () => {
     if (!id) quietly(renewMembership);
   });
+  useEvent('NewsMissed', () => quietly(renewMembership));
   return id;
 }
 
@@ -33,6 +34,7 @@ export function useOwnClan(navigator: Navigator): number | undefined {
   useEvent('clanEntry', () => {
     if (!wasCovered.current) void renewClan(['unreadCount']);
   });
+  useEvent('NewsMissed', () => void renewClan());
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'willAppear' && wasCovered.current) {
       quietly(renewMembership);

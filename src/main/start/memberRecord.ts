@@ -3,11 +3,10 @@ import { updateLocation } from '@/core/location';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
-import { onAppReturn } from '@/platform/appState';
 
-/** The member may have been busy on another phone meanwhile. */
-export const renewAtReturn = (screen: MainScreen) =>
-  screen.keep(onAppReturn(() => quietly(renewUser)));
+/** The member may have been busy on another phone, or been given something. */
+export const keepMember = (screen: MainScreen) =>
+  screen.listen('NewsMissed', () => quietly(renewUser));
 
 const refusals = ['PERMISSION_DENIED', 'User denied access to location services.'];
 

@@ -73,10 +73,7 @@ it.each<[EventName, object, told: string | undefined, mark: string | undefined]>
 
 it('asks anew what is unread after a conversation was read, and after a lost connection', () => {
   const load = jest.spyOn(unread, 'loadUnreadNotificationCount').mockResolvedValue(undefined);
-  EventBus.emit('SocketManagerState', 'connect');
-  expect(load).toHaveBeenCalledTimes(0);
-  EventBus.emit('SocketManagerState', 'disconnect');
-  EventBus.emit('SocketManagerState', 'connect');
+  EventBus.emit('NewsMissed');
   EventBus.emit('ConversationSeen', { roomId: 9 });
   expect(load).toHaveBeenCalledTimes(2);
 });

@@ -89,10 +89,5 @@ export function tellChatNews(screen: MainScreen): void {
   const renewMarks = () => quietly(loadUnreadNotificationCount);
   // What was read somewhere else in the app is read. The messages tab sees to its own mark.
   screen.listen('ConversationSeen', () => selectedTab() !== 'message' && renewMarks());
-  let wasCut = false;
-  screen.listen('SocketManagerState', (state) => {
-    if (state === 'disconnect') wasCut = true;
-    // Nobody tells later what came meanwhile.
-    else if (wasCut) renewMarks();
-  });
+  screen.listen('NewsMissed', renewMarks);
 }

@@ -2,7 +2,6 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { getIsSpotlightActive, isSpotlightEnable } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
 import { SpotlightBtn } from '@/core/tracking/ButtonNames';
-import { onAppState } from '@/platform/appState';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 import { openTab } from '@/ui/opening';
 import { openSpotlightPanel } from '../openSpotlightPanel';
@@ -29,7 +28,7 @@ export function followSpotlight(screen: MainScreen): void {
       },
     });
   }
-  /** It may have ended while the app was closed or asleep. */
+  /** It may have ended while nobody could tell. */
   function tellMissedEnd() {
     const end = session.user?.spotlightConfigInfo?.end_at;
     if (getCurrentStatus() === 'Completed' && told !== end) tellEnd();
@@ -45,11 +44,9 @@ export function followSpotlight(screen: MainScreen): void {
     tellEnd();
   });
   screen.after(SETTLE_MS, tellMissedEnd);
-  screen.keep(
-    onAppState(async (state) => {
-      if (state !== 'active' || !session.user?.spotlightConfigInfo?.end_at) return;
-      await renewSpotlight();
-      if (screen.isOpen) tellMissedEnd();
-    }),
-  );
+  screen.listen('NewsMissed', async () => {
+    if (!session.user?.spotlightConfigInfo?.end_at) return;
+    await renewSpotlight();
+    if (screen.isOpen) tellMissedEnd();
+  });
 }

@@ -1,7 +1,6 @@
 import { EventBus, removeAll, type Subscription } from '@/core/EventBus';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { ChatroomProps } from '../../screens';
-import { afterAbsence } from '../../state/afterAbsence';
 import { type ChatRoom, roomKindOf } from '../ChatRoom';
 import { ChatroomViewModel } from '../ChatroomViewModel';
 import type { Opening } from './createPartners';
@@ -55,7 +54,11 @@ export function attend(model: ChatroomViewModel): () => void {
     kept.set(name, own);
     own.subscriptions = [
       ...listenTo(model),
-      afterAbsence(() => (isNeeded() ? model.renew() : drop(name))),
+      EventBus.addListener('NewsMissed', () => (isNeeded() ? model.renew() : drop(name))),
+      // What waits to be sent does so no longer than it must.
+      EventBus.addListener('SocketManagerState', (state) => {
+        if (state === 'connect' && model.hasMail()) model.renew();
+      }),
     ];
   }
   own.screens += 1;

@@ -50,7 +50,7 @@ it('asks again until the lists have come, and after a lost connection', async ()
 
   others = [room(7), ...others];
   rooms.mockRejectedValueOnce(new TypeError()).mockRejectedValueOnce(new TypeError());
-  act(() => EventBus.emit('SocketManagerState', 'connect'));
+  act(() => EventBus.emit('NewsMissed'));
   await pass();
   expect(get().rows).toHaveLength(2);
   await pass(2_000);

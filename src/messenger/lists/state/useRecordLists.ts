@@ -11,7 +11,6 @@ import { useInterval } from '@/core/useInterval';
 import { useUser } from '@/core/useUser';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { isMissed } from '../../recordListChanged';
-import { afterAbsence } from '../../state/afterAbsence';
 import { createUpkeep } from '../../state/createUpkeep';
 import { isAbout, type OpenRoom } from './changes';
 import { ListType, RecordListManager } from './RecordListManager';
@@ -68,6 +67,7 @@ export function useRecordLists(onStarNews: () => void) {
         learnMore(manager.updateRecordlist(change, isNew));
       }),
       listen('updateRoomList', upkeep.run),
+      listen('NewsMissed', upkeep.run),
       listen('userStateChanged', ({ roomId, mode, value }) =>
         manager.updateUserStatus(roomId, mode, value),
       ),
@@ -88,7 +88,6 @@ export function useRecordLists(onStarNews: () => void) {
         if (isFriend && sameId(seen.roomId, roomId) && manager.areFriendsRead())
           clearMessageUnreadCount({ message: 0 });
       }),
-      afterAbsence(upkeep.run),
       { remove: upkeep.stop },
     ];
     withStatus(manager.loadUserRecordlist()).then((hasCome) => hasCome || upkeep.soon());
