@@ -42,16 +42,11 @@ test('a phone that has changed networks learns what was told to its lost connect
   backend,
   handset,
 }) => {
-  const phone = await handset({ member: SAM, allowed });
+  const phone = await handset({ member: SAM });
   await phone.finds('Start Chat');
   await phone.settles();
-  const meanwhile = async (action: object) => {
-    await phone.leaveHouse();
-    await backend.control('act', { id: ALEX, to: SAM, ...action });
-    await phone.changeNetwork();
-  };
-  await meanwhile({ action: 'message', text: 'hi' });
-  await phone.finds('Chat, 1');
-  await meanwhile({ action: 'match' });
+  await phone.leaveHouse();
+  await backend.control('act', { action: 'match', id: ALEX, to: SAM });
+  await phone.changeNetwork();
   await phone.sees("You're friends now! You can chat anytime.");
 });

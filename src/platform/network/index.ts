@@ -1,13 +1,19 @@
-import { addNetworkStateListener, type NetworkState } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 
 type Listener = (isOther: boolean) => void;
 
 const listeners = new Set<Listener>();
 let last: NetworkState = {};
+getNetworkStateAsync().then(
+  (first) => {
+    last = { ...first, ...last };
+  },
+  () => {},
+);
 
-// Phones begin with the network that is there, and Android also tells whenever its strength changes.
+// An iPhone also tells of the network that is there already, and Android whenever its strength changes.
 addNetworkStateListener((next) => {
-  const isOther = last.type !== undefined && next.type !== last.type;
+  const isOther = next.type !== last.type;
   const isOpened = next.isInternetReachable && !last.isInternetReachable;
   last = next;
   if (next.isConnected && (isOther || isOpened))
