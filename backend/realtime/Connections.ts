@@ -37,6 +37,8 @@ export class Connections {
     const device = known.get(deviceOf(socket)) ?? { sockets: new Set(), unheard: new Set() };
     this.devices.set(member, known.set(deviceOf(socket), device));
     device.sockets.add(socket);
+    // Whatever waits for an answer listens for the end.
+    socket.setMaxListeners(2 * MOST_UNHEARD);
     socket.on('disconnect', () => device.sockets.delete(socket));
     for (const news of device.unheard) void this.tell(device, socket, news);
   }
@@ -56,8 +58,9 @@ export class Connections {
     for (const device of this.devices.get(member)?.values() ?? []) {
       const news: News = [event, payload];
       const { unheard } = device;
-      for (const old of [...unheard].slice(0, unheard.size + 1 - MOST_UNHEARD)) unheard.delete(old);
       unheard.add(news);
+      const [oldest = news] = unheard;
+      if (unheard.size > MOST_UNHEARD) unheard.delete(oldest);
       for (const socket of device.sockets) void this.tell(device, socket, news);
     }
   }

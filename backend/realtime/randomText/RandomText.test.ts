@@ -64,6 +64,14 @@ it('tells again what a lost connection may have swallowed', async () => {
   const again = next(back, 'matched');
   await back.emitWithAck('join-pool', {});
   expect(await again).toMatchObject({ roomId, matchedUserId: bob.id });
+
+  // Whoever has reported or blocked the stranger looks for another one.
+  const third = members.add({ name: 'Cem' });
+  await open(third).emitWithAck('join-pool', {});
+  service.world.relations.report(ann, [bob]);
+  const better = next(back, 'matched');
+  await back.emitWithAck('join-pool', {});
+  expect(await better).toMatchObject({ matchedUserId: third.id });
   await other.emitWithAck('leave', { roomId });
   expect(await next(open(ann), 'leave')).toEqual({ roomId });
 });

@@ -70,17 +70,21 @@ export class RandomText {
 
   private join(member: Member): void {
     this.forget(member);
+    const others = visibleTo(this.world, member).filter((other) =>
+      mayMatch(this.world, member, other),
+    );
     const begun = this.world.rooms.all.find(
-      (room) => room.members.includes(member) && this.isOpen(room) && !this.leavers.has(room),
+      (room) =>
+        room.members.includes(member) &&
+        this.isOpen(room) &&
+        !this.leavers.has(room) &&
+        room.members.some((other) => others.includes(other)),
     );
     // Whoever asks once more has not heard of it.
     if (begun) {
       this.tellMatch(begun, member);
       return;
     }
-    const others = visibleTo(this.world, member).filter((other) =>
-      mayMatch(this.world, member, other),
-    );
     const partner = this.pool.find((other) => others.includes(other));
     if (partner) {
       this.pair(member, partner);
@@ -96,6 +100,7 @@ export class RandomText {
   private leave(member: Member, room: Room): void {
     if (!this.isOpen(room)) return;
     this.leavers.set(room, member);
+    this.world.clock.after(this.lengthMs, () => this.leavers.delete(room));
     for (const other of room.members) {
       if (other !== member) this.connections.push(other, 'leave', { roomId: room.id });
     }
