@@ -44,7 +44,7 @@ export function prepareRoot(): void {
 
 /** What the first screen waits for. A slow phone draws the launch picture while the services answer. */
 export function askServices() {
-  const review = ApiClient.sharedInstance().validVersionInReview();
+  const review = ApiClient.sharedInstance().validVersionInReview().catch(() => false);
   const country = findCountry();
   const hasConfiguration = loadSession(configuration).then(
     () => true,
@@ -62,7 +62,7 @@ export async function startRoot(
   newestNavigator = navigator;
   startAttribution();
   // Screens look at the answer when they open, so it comes before all of them.
-  session.isValidVersionInReview = Boolean(await review.catch(() => false));
+  session.isValidVersionInReview = Boolean(await review);
 
   listenToAppOnce();
   new EventTracker().appFirstOpen();

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import {
+  type ImageLoadEvent,
   type ImageProps,
   type ImageStyle,
   type ImageURISource,
@@ -49,7 +50,8 @@ export default function Image({
   return (
     <View
       {...(props as ViewProps)}
-      aria-label={label}
+      // A reader would say it twice where the frame is nothing by itself.
+      aria-label={props.role && label}
       style={[styles.frame, { width, height }, style as object, ofPicture]}
     >
       {uri && (
@@ -58,7 +60,10 @@ export default function Image({
           aria-label={label}
           src={uri}
           draggable={false}
-          onLoad={onLoad as never}
+          onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
+            const source = { uri, width: naturalWidth, height: naturalHeight };
+            onLoad?.({ nativeEvent: { source } } as ImageLoadEvent);
+          }}
           onError={onError as never}
           style={{
             ...fills,
