@@ -44,7 +44,9 @@ export function prepareRoot(): void {
 
 /** What the first screen waits for. A slow phone draws the launch picture while the services answer. */
 export function askServices() {
-  const review = ApiClient.sharedInstance().validVersionInReview().catch(() => false);
+  const review = ApiClient.sharedInstance()
+    .validVersionInReview()
+    .catch(() => false);
   const country = findCountry();
   const hasConfiguration = loadSession(configuration).then(
     () => true,
