@@ -2,7 +2,6 @@ import { ApiClient } from '@/api/ApiClient';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
-import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { openCallChannel } from '@/platform/notifications';
@@ -12,7 +11,7 @@ import { endOpenCalls } from '../state/endOpenCalls';
 /** Voice and video. */
 export async function startCallEngine(): Promise<void> {
   const { CallEngine } = await import('@/media/calling/CallEngine');
-  CallEngine.sharedInstance().start(session.user?.id);
+  CallEngine.sharedInstance().start();
 }
 
 /** The steps of the member's calls and matches go to the service from time to time. */

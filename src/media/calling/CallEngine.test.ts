@@ -75,6 +75,20 @@ test.each([
   expect([engine.mode, engine.model]).toEqual([mode, model]);
 });
 
+test('a match that is taken up before the start hears who is there, and hears it once after the start', () => {
+  listen('AgoraUserJoined');
+  const joins = () => {
+    told();
+    emitDeviceEvent('AgoraUserJoined', { value: 9 });
+    return told().length;
+  };
+  engine.stop();
+  engine.startCall('MATE', mate());
+  const before = joins();
+  engine.start();
+  expect([before, joins()]).toEqual([1, 1]);
+});
+
 test('a call is entered until it is over, or refused', async () => {
   jest.useFakeTimers();
   const attempts = async () => {

@@ -60,9 +60,11 @@ function createEngine() {
   let status: (typeof Status)[keyof typeof Status] = Status.Initial;
   /** What was started and not stopped yet. */
   let running: StartedCall[1] | undefined;
-  let stopFollowing = () => {};
+  let stopFollowing: (() => void) | undefined;
 
   function take(call: StartedCall) {
+    // A match that was restored may be faster than the start, and its partner is there already.
+    if (!stopFollowing) engine.start();
     const channel = callChannel(call);
     [mode, model] = call;
     running = model;
@@ -119,8 +121,8 @@ function createEngine() {
     },
 
     /** From the sign-in on, what happens in channels comes over the event bus. */
-    start(_memberId?: Id): void {
-      stopFollowing();
+    start(): void {
+      engine.stop();
       const stopForwarding = forwardCallingEvents(() => {
         status = Status.Incall;
       });
@@ -136,7 +138,10 @@ function createEngine() {
       };
       if (!isIOS) quietly(() => calling.start());
     },
-    stop: () => stopFollowing(),
+    stop(): void {
+      stopFollowing?.();
+      stopFollowing = undefined;
+    },
 
     /** Joins the voice channel of a call. Whether that worked, the event `ConnectionStateChange` tells. */
     startCall(...call: StartedCall): void {
