@@ -61,6 +61,8 @@ it('tells a phone that has changed networks what its lost connection has swallow
   const friends = () => ann.told('decide').map(({ mate }) => Object(mate?.user).name);
   befriend('Bob');
   await until(() => friends().length === 1);
+  // By then the service has the phone's answer.
+  await new Promise((answer) => ann.socket.radar(true, answer));
   tunnel.lose();
   befriend('Cem');
   ann.socket.disconnect();
@@ -161,6 +163,25 @@ it('takes up the wait and a ringing call again after the connection was lost', a
   await ann.socket.start(ann.member.token, service.origin);
   await until(() => ann.told('SocketManagerState').includes('connect'));
   expect(ann.told('incomingCall')).toEqual([]);
+});
+
+it('tells of a partner again when nobody has looked at the phone that heard of them', async () => {
+  const [ann, bob] = [await connected('Ann'), await connected('Bob')];
+  await join(ann);
+  ann.socket.disconnect();
+  await until(() => ann.told('SocketManagerState').includes('disconnect'));
+  await join(bob);
+  pass(1);
+  await until(() => bob.told('match').length);
+  const comeBack = async () => {
+    ann.forget();
+    ann.socket.connect();
+    await until(() => ann.told('SocketManagerState').includes('connect'));
+    ann.socket.disconnect();
+    await until(() => ann.told('SocketManagerState').includes('disconnect'));
+    return ann.told('MatchRestore').map(({ status }) => status);
+  };
+  expect([await comeBack(), await comeBack()]).toEqual([['matched'], ['matched']]);
 });
 
 it('hears everything once, however often the session starts, and in the form of its kind', async () => {

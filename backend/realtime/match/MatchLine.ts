@@ -19,6 +19,12 @@ interface Waiting {
   inBackground: boolean;
 }
 
+interface Found extends Waiting {
+  readonly mate: Mate;
+  /** A window of the device has asked and was told: no other one takes up the match. */
+  isTold?: boolean;
+}
+
 const LOOK_MS = 1_000;
 /** How long a place is kept for a device that has lost its connection. */
 const ABSENCE_MS = 60_000;
@@ -27,7 +33,7 @@ const ABSENCE_MS = 60_000;
 export class MatchLine {
   private waiting: Waiting[] = [];
   /** Matches that were found, of which the device has not heard yet. */
-  private missed: (Waiting & { mate: Mate })[] = [];
+  private missed: Found[] = [];
 
   constructor(
     private readonly world: World,
@@ -62,6 +68,11 @@ export class MatchLine {
 
   /** The device has lost its connection. */
   lose(member: Member, socket: Socket): void {
+    for (const found of this.missed) {
+      const isSame = found.member === member && deviceOf(found.socket) === deviceOf(socket);
+      // An app at which nobody looks goes away again, and asks once more when its member is back.
+      if (isSame && !this.talks.isIn(member, found.mate)) found.isTold = false;
+    }
     this.world.clock.after(ABSENCE_MS, () => {
       const place = this.waiting.find((candidate) => candidate.socket === socket);
       if (place && !place.inBackground) this.leave(member);
@@ -85,10 +96,10 @@ export class MatchLine {
   /** What a device that comes back has to know of its own search. A match that it has taken up is not told again. */
   statusOf(member: Member, device: string) {
     const isMine = (place: Waiting) => place.member === member && deviceOf(place.socket) === device;
-    const missed = this.missed.find(isMine);
+    const missed = this.missed.find((found) => isMine(found) && !found.isTold);
     if (missed) {
       const already_hangup = this.talks.isOver(missed.mate);
-      if (!already_hangup) this.markAsRead(member);
+      missed.isTold = !already_hangup;
       return {
         status: 'matched',
         mate: { ...mateRecord(this.world, missed.mate, member), already_hangup },
@@ -141,7 +152,7 @@ export class MatchLine {
     for (const place of this.waiting.filter(({ member }) => mate.members.includes(member))) {
       this.leave(place.member);
       const record = mateRecord(this.world, mate, place.member);
-      const found = { ...place, mate };
+      const found: Found = { ...place, mate };
       this.missed.push(found);
       answerOf(place.socket, 'match', { success: true, mate: record }).then((answer) => {
         if (!answer) return;

@@ -42,6 +42,8 @@ export class MatchTalks {
     else this.begin(member, mate, socket);
   }
 
+  isIn = (member: Member, mate: Mate): boolean => this.latest.get(member)?.mate === mate;
+
   isOver = ({ roomname }: Mate): boolean => this.over.has(roomname);
 
   /** Whoever hangs up says it until it is heard: by then the two may be friends, who talk in another channel. */

@@ -3,9 +3,11 @@ import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 /** A way to the service on which a phone can be lost without anybody noticing. */
 export async function openTunnel(service: string) {
   const { hostname, port } = new URL(service);
+  const all: Socket[] = [];
   const ends = new Set<Socket>();
   const tunnel = createServer((phone) => {
     const far = connect(Number(port), hostname);
+    all.push(phone, far);
     for (const [from, to] of [
       [phone, far],
       [far, phone],
@@ -22,6 +24,9 @@ export async function openTunnel(service: string) {
     origin: `http://localhost:${own}`,
     /** What is open stays so, and carries nothing any more. What is opened from now on does. */
     lose: () => ends.clear(),
-    close: () => tunnel.close(),
+    close(): void {
+      for (const socket of all) socket.destroy();
+      tunnel.close();
+    },
   };
 }
