@@ -10,3 +10,13 @@ it('is one thing for a screen reader, and tells how large the picture is', () =>
   const source = { uri: '/frame.png', width: 40, height: 10 };
   expect(onLoad).toHaveBeenCalledWith({ nativeEvent: { source } });
 });
+
+it('shows no face beside the name of another member while theirs is on its way', () => {
+  const face = (uri: string) => <Picture source={{ uri }} aria-label="Face" />;
+  const { rerender } = render(face('/ann.png'));
+  const ann = screen.getByLabelText('Face');
+  rerender(face('/ann.png'));
+  expect(screen.getByLabelText('Face')).toBe(ann);
+  rerender(face('/bob.png'));
+  expect(ann.isConnected).toBe(false);
+});

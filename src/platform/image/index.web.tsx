@@ -56,6 +56,8 @@ export default function Image({
     >
       {uri && (
         <img
+          // A browser shows the last picture until the next one has come.
+          key={uri}
           alt=""
           aria-label={label}
           src={uri}
