@@ -112,7 +112,7 @@ test('a yes outlives the app that it was said in, and keeps nobody waiting in a 
   ] as const) {
     await page.getByRole('tab', { name: /^Chat/ }).click();
     await page.getByRole('tab', { name: 'Friends' }).click();
-    const friends = page.getByRole('button', { name: /[AP]M$/ });
+    const friends = page.getByRole('button', { name: /[AP]M( New)?$/ });
     await expect(friends.first()).toHaveAccessibleName(new RegExp(`^${friend}`));
   }
 });
