@@ -129,6 +129,8 @@ it('takes lines only from those who are there, and signs them itself', async () 
 });
 
 it('lets nobody say more than others can hear', async () => {
+  // What was said before counts no more.
+  backend.world.clock.move(2_000);
   const lines = await Promise.all(Array.from({ length: 500 }, () => say(bob, {})));
   const heard = lines.filter(Boolean).length;
   expect(heard).toBeGreaterThanOrEqual(100);
