@@ -60,7 +60,7 @@ export class MatchLine {
 
   /** The device has a connection again, before or after the old one is known to be lost. */
   comeBack(member: Member, socket: Socket): void {
-    for (const place of [...this.waiting, ...this.missed]) {
+    for (const place of [...this.waiting, ...this.missed.filter(({ isTold }) => !isTold)]) {
       const isSame = place.member === member && deviceOf(place.socket) === deviceOf(socket);
       if (isSame) this.hand(place, socket);
     }
