@@ -19,8 +19,10 @@ test('the Tab key stops once at tabs and at faces, the arrows lead through them,
   await expect(tab('Random')).toHaveAttribute('aria-selected', 'true');
 
   const start = button(page, 'Start Chat');
-  const faces = page.locator('[data-one-stop]').filter({ visible: true }).getByRole('button');
-  // The page is still coming, and with it what the key stops at.
+  const rows = page.locator('[data-one-stop]').filter({ visible: true });
+  const faces = rows.getByRole('button');
+  // The page before has several rows, and stands until this one has come.
+  await expect(rows).toHaveCount(1);
   await expect(faces.first()).toBeVisible();
   await tab('Random').focus();
   await press('Shift+Tab');
