@@ -2,20 +2,26 @@ import { refreshUserCoin } from './refreshUserCoin';
 import { renewUser } from './renewUser';
 import { session } from './session/state';
 
-const isKnownToSuffice = (price: number) => (session.user?.coin ?? 0) >= price;
+type Balance = 'coin' | 'pearl';
+
+const isKnownToSuffice = (balance: Balance, price: number) =>
+  (session.user?.[balance] ?? 0) >= price;
+
+async function stillSuffices(balance: Balance, price: number, renew: () => Promise<void>) {
+  try {
+    await renew();
+  } catch {
+    return true;
+  }
+  return isKnownToSuffice(balance, price);
+}
 
 /**
  * The same, always with a request: for a payment that was refused, since the cans may have been spent on another
  * phone.
  */
-export async function stillHasCans(price: number): Promise<boolean> {
-  try {
-    await refreshUserCoin();
-  } catch {
-    return true;
-  }
-  return isKnownToSuffice(price);
-}
+export const stillHasCans = (price: number): Promise<boolean> =>
+  stillSuffices('coin', price, refreshUserCoin);
 
 /**
  * Whether the member can pay this price. If the known balance is too low, the newest is fetched first: cans may have
@@ -23,16 +29,8 @@ export async function stillHasCans(price: number): Promise<boolean> {
  * failure.
  */
 export const hasCans = async (price: number): Promise<boolean> =>
-  isKnownToSuffice(price) || stillHasCans(price);
+  isKnownToSuffice('coin', price) || stillHasCans(price);
 
 /** The same for pearls, which are also won on pages of the service. */
-export async function hasPearls(price: number): Promise<boolean> {
-  const isEnough = () => (session.user?.pearl ?? 0) >= price;
-  if (isEnough()) return true;
-  try {
-    await renewUser();
-  } catch {
-    return true;
-  }
-  return isEnough();
-}
+export const hasPearls = async (price: number): Promise<boolean> =>
+  isKnownToSuffice('pearl', price) || stillSuffices('pearl', price, renewUser);

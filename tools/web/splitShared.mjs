@@ -3,8 +3,8 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { SCRIPTS } from './scriptsOf.mjs';
 
-const scripts = '/_expo/static/js/web/';
 /** The end of a module's definition: its id, then the ids it needs and the files of those loaded on demand. */
 const tail = /,(\d+),(\[[\d,null]*\]|\{(?:"[^"]*":(?:\d+|null|\{[^{}]*\}),?)*\})\);\s*$/;
 
@@ -16,21 +16,21 @@ const WORTH_A_FILE = 12_000;
  * shared files each script needs, and which of them are needed `always`.
  */
 export function splitShared(folder, steps) {
-  const read = (name) => modulesOf(readFileSync(join(folder, scripts, name), 'utf8'));
-  const names = readdirSync(join(folder, scripts)).filter((name) => name.endsWith('.js'));
+  const read = (name) => modulesOf(readFileSync(join(folder, SCRIPTS, name), 'utf8'));
+  const names = readdirSync(join(folder, SCRIPTS)).filter((name) => name.endsWith('.js'));
   const common = names.find((name) => name.startsWith('__common-'));
   if (!common) return { always: [] };
 
   const shared = read(common);
   const others = names.filter((name) => name !== common);
-  const users = usersOf(shared, new Map(others.map((name) => [scripts + name, read(name)])));
+  const users = usersOf(shared, new Map(others.map((name) => [SCRIPTS + name, read(name)])));
   const [atStart, ...later] = groupsOf(shared, users, steps);
 
   const write = (modules) => {
     const code = modules.map((module) => module.code).join('\n');
     const name = `shared-${createHash('md5').update(code).digest('hex')}.js`;
-    writeFileSync(join(folder, scripts, name), code);
-    return scripts + name;
+    writeFileSync(join(folder, SCRIPTS, name), code);
+    return SCRIPTS + name;
   };
   const filesFor = { always: [write(atStart)] };
   for (const modules of later) {
@@ -41,10 +41,10 @@ export function splitShared(folder, steps) {
   const page = join(folder, 'index.html');
   const told = `<script>filesFor=${JSON.stringify(filesFor)}</script>`;
   const html = readFileSync(page, 'utf8')
-    .replace(`<script src="${scripts}${common}" defer></script>`, '')
+    .replace(`<script src="${SCRIPTS}${common}" defer></script>`, '')
     .replace('<script src=', `${told}<script src=`);
   writeFileSync(page, html);
-  rmSync(join(folder, scripts, common));
+  rmSync(join(folder, SCRIPTS, common));
   return filesFor;
 }
 
@@ -80,7 +80,7 @@ function groupsOf(shared, users, steps) {
   for (const module of shared) {
     const names = [...users.get(module.id)].sort();
     const isUsedIn = (files) =>
-      files.some((file) => names.some((user) => user.startsWith(`${scripts}${file}-`)));
+      files.some((file) => names.some((user) => user.startsWith(`${SCRIPTS}${file}-`)));
     const [first, ...more] = steps.filter(isUsedIn);
     if (first) add(forSteps, first === steps[0] ? first : [first, ...more].join(), module);
     else add(others, names.join(), module);

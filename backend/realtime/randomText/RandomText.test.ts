@@ -52,7 +52,8 @@ it('lets two strangers write to each other until the time is up', async () => {
   expect(match?.endTime).toBeLessThanOrEqual(clock.now());
 });
 
-it('tells again what a lost connection may have swallowed', async () => {
+/** Two strangers who have just been brought together. */
+async function meet() {
   const { members } = service.world;
   const [ann, bob] = [members.add({ name: 'Ann' }), members.add({ name: 'Bob' })];
   const [phone, other] = [open(ann), open(bob)];
@@ -60,6 +61,12 @@ it('tells again what a lost connection may have swallowed', async () => {
   await phone.emitWithAck('join-pool', {});
   await other.emitWithAck('join-pool', {});
   const { roomId } = await matched;
+  return { ann, bob, phone, other, roomId };
+}
+
+it('tells again what a lost connection may have swallowed', async () => {
+  const { ann, bob, other, roomId } = await meet();
+  const { members } = service.world;
   const back = open(ann);
   const again = next(back, 'matched');
   await back.emitWithAck('join-pool', {});
@@ -77,13 +84,8 @@ it('tells again what a lost connection may have swallowed', async () => {
 });
 
 it('tells a member that the stranger has gone, unless they come back in time', async () => {
-  const { members, clock } = service.world;
-  const [ann, bob] = [members.add({ name: 'Ann' }), members.add({ name: 'Bob' })];
-  const [phone, other] = [open(ann), open(bob)];
-  const matched = next<{ roomId: number }>(phone, 'matched');
-  await phone.emitWithAck('join-pool', {});
-  await other.emitWithAck('join-pool', {});
-  const { roomId } = await matched;
+  const { bob, phone, other, roomId } = await meet();
+  const { clock } = service.world;
   const left: unknown[] = [];
   phone.on('leave', (room) => left.push(room));
   async function isHere(is: boolean) {

@@ -21,7 +21,7 @@ const fits: Record<NonNullable<ImageProps['resizeMode']>, CSSProperties['objectF
 const sizes: { [fit: string]: string } = { fill: '100% 100%', cover: 'cover' };
 
 /** A picture of which only the form counts. */
-const formOf = (uri: string | undefined, fit = 'cover', ink: string): CSSProperties => ({
+const formOf = (uri: string, fit = 'cover', ink: string): CSSProperties => ({
   objectPosition: '-9999px',
   backgroundColor: ink,
   mask: `url("${uri}") center / ${sizes[fit] ?? 'contain'} no-repeat`,

@@ -6,8 +6,16 @@ import type { Scene } from './worker';
 
 /** A worker has neither fonts nor pictures, and its player cuts nothing out and knows no effects. */
 const inPageOnly = /"ty":[25]\b|"tt":[1-9]|"hasMask":true|"ef":\[/;
-export const canBeApart = (document: VectorDocument): boolean =>
-  typeof OffscreenCanvas === 'function' && !inPageOnly.test(JSON.stringify(document));
+/** In a lively room the same few are played again and again, and a long one takes a while to look through. */
+const known = new WeakMap<VectorDocument, boolean>();
+
+export function canBeApart(document: VectorDocument): boolean {
+  const can =
+    known.get(document) ??
+    (typeof OffscreenCanvas === 'function' && !inPageOnly.test(JSON.stringify(document)));
+  known.set(document, can);
+  return can;
+}
 
 const start = () =>
   new Promise<Worker>((resolve, reject) => {
@@ -21,10 +29,11 @@ let next: Promise<Worker> | undefined;
 
 export function readyApart(): Promise<Worker> {
   next ??= start();
-  next.catch(() => {
-    next = undefined;
+  const mine = next;
+  mine.catch(() => {
+    if (next === mine) next = undefined;
   });
-  return next;
+  return mine;
 }
 
 /** Draws in a worker of its own. */

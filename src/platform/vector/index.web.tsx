@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { movementWanted } from '../movement';
 import { canBeApart, DrawnApart, readyApart } from './DrawnApart';
 import { DrawnInPage, player } from './DrawnInPage';
@@ -15,8 +15,7 @@ export async function readyToPlay(document: VectorDocument): Promise<void> {
 export function VectorAnimation(props: VectorAnimationProps) {
   const { document, progress } = props;
   const [hasFailed, setFailed] = useState(false);
-  const isPlain = useMemo(() => canBeApart(document), [document]);
-  const isApart = isPlain && !hasFailed && progress === undefined && movementWanted();
+  const isApart = progress === undefined && movementWanted() && !hasFailed && canBeApart(document);
   return isApart ? (
     <DrawnApart {...props} onFail={() => setFailed(true)} />
   ) : (
