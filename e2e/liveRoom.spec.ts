@@ -169,7 +169,8 @@ test('a room goes on in its bubble, and is left when another one opens', async (
   await visits.toEqual(['join']);
   await button(sam, 'Minimize').click();
   await mainTabs(sam).getByRole('tab', { name: 'Forum' }).click();
-  await button(sam, 'Olivia').click();
+  // The forum names hosts who are on air as well, below the bubble.
+  await button(sam, 'Olivia').last().click();
   await expect(sam.getByText('Mic 2')).toBeVisible();
   await visits.toEqual(['join']);
 
