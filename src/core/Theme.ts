@@ -4,8 +4,16 @@ import { windowSize } from '@/platform/window';
 
 /** iPhones with an island in place of the notch. */
 const ISLAND_MODELS = [
-  ...['iPhone15,2', 'iPhone15,3', 'iPhone15,4', 'iPhone15,5', 'iPhone16,1', 'iPhone16,2'],
-  ...['iPhone17,1', 'iPhone17,2', 'iPhone17,3', 'iPhone17,4'],
+  'iPhone15,2',
+  'iPhone15,3',
+  'iPhone15,4',
+  'iPhone15,5',
+  'iPhone16,1',
+  'iPhone16,2',
+  'iPhone17,1',
+  'iPhone17,2',
+  'iPhone17,3',
+  'iPhone17,4',
 ];
 
 export const { width: ww, height: hh } = windowSize();

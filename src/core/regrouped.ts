@@ -22,6 +22,8 @@ export function regrouped<T, G>(
       return { ...state, rows: draw(state.rows) };
     },
     keyOf,
-    ...{ start, load, more },
+    start,
+    load,
+    more,
   };
 }

@@ -15,15 +15,24 @@ beforeEach(() => show.mockReset());
 it('takes over all that the service knows better, and leaves what this phone has settled', async () => {
   const sale = { enabled: true };
   session.user = member({
-    ...{ token: 'mine', tabs: ['match'], likesCount: 3, limitedSellConfig: sale },
-    ...{ membership: { is_premium: true }, createdChannelAt: 'today', voiceType: 'husky' },
+    token: 'mine',
+    tabs: ['match'],
+    likesCount: 3,
+    limitedSellConfig: sale,
+    membership: { is_premium: true },
+    createdChannelAt: 'today',
+    voiceType: 'husky',
   });
   const now = { membership: {}, birthday: '1999-04-07', limitedSellConfig: { enabled: true } };
   show.mockResolvedValueOnce(member({ ...now, tabs: ['star', 'match'] }));
   await renewUser();
   expect({ ...session.user }).toEqual({
-    ...{ token: 'mine', tabs: ['match'], likesCount: 3, limitedSellConfig: sale },
-    ...{ membership: {}, birthday: '1999-04-07' },
+    token: 'mine',
+    tabs: ['match'],
+    likesCount: 3,
+    limitedSellConfig: sale,
+    membership: {},
+    birthday: '1999-04-07',
   });
   // What is the same again is not drawn again.
   expect(session.user.limitedSellConfig).toBe(sale);

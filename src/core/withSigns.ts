@@ -1,6 +1,13 @@
 const names: Readonly<Record<string, string>> = {
-  ...{ amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0' },
-  ...{ hellip: '…', ndash: '–', mdash: '—' },
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+  hellip: '…',
+  ndash: '–',
+  mdash: '—',
 };
 
 /** `&amp;`, `&#39;` and `&#x27;` in a text from a web page become the signs that they stand for; what is none stays. */

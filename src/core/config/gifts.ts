@@ -80,7 +80,12 @@ export type GiftConfig = {
 
 const suffix = (language: number) =>
   forLanguage<Suffix>(language, {
-    ...{ zh: '', hk: '', ja: '_ja', ko: '_ko', ar: '_ar', th: '_th' },
+    zh: '',
+    hk: '',
+    ja: '_ja',
+    ko: '_ko',
+    ar: '_ar',
+    th: '_th',
     other: '_en',
   }) ?? '_en';
 const dev = (): Dev => (session.useGiftDevMode ? '_dev' : '');

@@ -61,7 +61,10 @@ export function getPremiumTabV4(): ServerTab[] {
   const { user } = session;
   const { tabs_v4, tabs_ja, tabs_ko, tabs_th, tabs_en } = getPremiumTabConfig();
   const language = forLanguage(getFavorLanguages(), {
-    ...{ zh: tabs_v4, ja: tabs_ja, ko: tabs_ko, th: tabs_th },
+    zh: tabs_v4,
+    ja: tabs_ja,
+    ko: tabs_ko,
+    th: tabs_th,
     other: tabs_en,
   });
   const showsMen = Boolean(user?.gender) === Boolean(user?.isAngel);

@@ -22,7 +22,11 @@ it('loads what is unread, and keeps what it is not told', async () => {
   posts.mockResolvedValueOnce({ unread_count: 3 });
   await loadUnreadNotificationCount();
   expect(counts()).toEqual({
-    ...{ forum: 3, star: 1, message: 5, whoViewsU: 0, olliveStreamerFollowedCnt: 2 },
+    forum: 3,
+    star: 1,
+    message: 5,
+    whoViewsU: 0,
+    olliveStreamerFollowedCnt: 2,
   });
   markUnread('message');
   expect(counts()).toMatchObject({ forum: 3, message: 1 });

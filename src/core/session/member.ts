@@ -71,12 +71,20 @@ export function updateUserFilter(reply: FilterReply) {
 
 /** Takes over an edited profile. */
 export function updateUserInfo(edited: User) {
-  const { name, age, birthday, picture, profilePicture, profilePictures, voice } = edited;
-  const { interests, languages, isFree, targetLabel, voiceType } = edited;
   changeUser({
-    ...{ name, age, birthday, picture, profilePicture, profilePictures, voice },
-    ...{ interests, languages, isFree, targetLabel, voiceType },
-    intro: edited.intro || (interests?.[0]?.title ?? ''),
+    name: edited.name,
+    age: edited.age,
+    birthday: edited.birthday,
+    picture: edited.picture,
+    profilePicture: edited.profilePicture,
+    profilePictures: edited.profilePictures,
+    voice: edited.voice,
+    interests: edited.interests,
+    languages: edited.languages,
+    isFree: edited.isFree,
+    targetLabel: edited.targetLabel,
+    voiceType: edited.voiceType,
+    intro: edited.intro || (edited.interests?.[0]?.title ?? ''),
   });
 }
 

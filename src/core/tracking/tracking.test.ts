@@ -129,8 +129,11 @@ describe('purchases', () => {
     ]);
     const [notice, event] = await collected();
     expect(JSON.parse(notice.text)).toEqual({
-      ...{ name: 'star_month', price: 9, currency: 'TWD' },
-      ...{ userId: 7, countryCode: 'TW' },
+      name: 'star_month',
+      price: 9,
+      currency: 'TWD',
+      userId: 7,
+      countryCode: 'TW',
     });
     expect(event.event_name).toBe('purchase_success:star_month');
 
