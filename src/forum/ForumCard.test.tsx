@@ -39,7 +39,10 @@ beforeEach(async () => {
 });
 
 const post = (fields: Partial<ArticleJson>): ArticleJson => ({
-  ...{ id: 1, title: 'Who is up?', likes_count: 9, user: { id: 5, name: 'Mia' } },
+  id: 1,
+  title: 'Who is up?',
+  likes_count: 9,
+  user: { id: 5, name: 'Mia' },
   ...fields,
 });
 const show = (...posts: ArticleJson[]) =>

@@ -39,7 +39,8 @@ async function load(): Promise<void> {
   const favor_language = await forumLanguage();
   const posts =
     (await ApiClient.sharedInstance().fetchForumBroadcastOnAir({
-      ...{ limit: 50, offset: 0 },
+      limit: 50,
+      offset: 0,
       favor_language,
     })) ?? [];
   // The member reads in another language by now.

@@ -115,8 +115,12 @@ export async function renewClan(names: readonly Part[] = allParts): Promise<bool
 function forget(id?: Id): void {
   changeOwnClan({
     ...nothing,
-    ...{ id, clan: undefined, failure: undefined, coin: undefined },
-    ...{ allActivityAmount: undefined, weekActivityAmount: undefined },
+    id,
+    clan: undefined,
+    failure: undefined,
+    coin: undefined,
+    allActivityAmount: undefined,
+    weekActivityAmount: undefined,
   });
 }
 forgetAtLogout(() => forget());

@@ -70,7 +70,13 @@ export default function ForumListView({ navigator, isPushed }: ForumListViewProp
   }
 
   const shared = {
-    ...{ navigator, isVisible, written, buttonClickEvent, bannerEvent, open, comment },
+    navigator,
+    isVisible,
+    written,
+    buttonClickEvent,
+    bannerEvent,
+    open,
+    comment,
     showTrending: () => turn(TRENDING),
   };
   return (

@@ -21,7 +21,8 @@ beforeAll(() => loadStrings('en'));
 beforeEach(() => {
   jest.spyOn(ApiClient.sharedInstance(), 'fetchMateSpeedBoostTicket').mockResolvedValue({});
   session.user = Object.assign(new User(), {
-    ...{ id: 1, enableSpeedUp: true },
+    id: 1,
+    enableSpeedUp: true,
     matchRadarConfig: { enable: true, first_hint: 'Somebody is about to hear your voice.' },
   });
 });

@@ -17,7 +17,8 @@ interface Words {
 
 const ownText: Words = { line: null };
 const call = (line: MessageKey, icon: GlyphName = 'icon_missed'): Words => ({
-  ...{ line, icon },
+  line,
+  icon,
   mailed: 'chatroomViewV2_callHistory',
 });
 

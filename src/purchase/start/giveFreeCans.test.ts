@@ -25,7 +25,10 @@ it('gives the cans of the first membership once, and not before the service has'
   expect(await give()).toBe(false);
   await storage.set(Constants.FIRST_BUY_VIP_PREMIUMAURIX, 'true');
   expect([await give(), await give(), await give(), await give()]).toEqual([
-    ...['offline', false, true, false],
+    'offline',
+    false,
+    true,
+    false,
   ]);
   expect(mockTell.mock.calls).toEqual([[50]]);
 });

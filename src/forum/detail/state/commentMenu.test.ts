@@ -6,7 +6,9 @@ import { actsOn } from './commentMenu';
 const ME = 7;
 const OTHER = 8;
 const by = (id: number, fields: Partial<CommentJson> = {}): CommentJson => ({
-  ...{ id: 1, message: 'Hi', user: { id, name: '' } },
+  id: 1,
+  message: 'Hi',
+  user: { id, name: '' },
   ...fields,
 });
 

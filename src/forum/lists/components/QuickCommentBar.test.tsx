@@ -38,7 +38,5 @@ it('keeps a comment that was refused, and counts one that was taken', async () =
   const comment = expect.objectContaining({ message: 'Me! 🎂', voice_id: '' });
   expect(send.mock.calls).toEqual(Array(2).fill([71, comment, expect.anything()]));
   expect(close).toHaveBeenCalledTimes(1);
-  expect(ForumUpdateStore.newest(post)).toMatchObject({
-    ...{ comments_count: 5, tempComment: 'Me! 🎂' },
-  });
+  expect(ForumUpdateStore.newest(post)).toMatchObject({ comments_count: 5, tempComment: 'Me! 🎂' });
 });

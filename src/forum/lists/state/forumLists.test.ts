@@ -47,7 +47,10 @@ it('asks again for a lost page, in the order of the first one, and ends where no
   expect(forumLists.hot.get().isAtEnd).toBe(true);
   expect(
     latest.mock.calls.map(([{ offset, list_token, favor_language }, isHot]) => [
-      ...[offset, list_token, favor_language, isHot],
+      offset,
+      list_token,
+      favor_language,
+      isHot,
     ]),
   ).toEqual([
     [0, null, 6, true],

@@ -48,7 +48,10 @@ const requests: Record<
     client().fetchArticles({ limit, offset, list_token, ...withVoiceOrNot, favor_language }, true),
   follow: ({ limit, offset, cursor: list_token = null }, favor_language) =>
     client().fetchFollowArticlesFeed({
-      ...{ limit, offset, list_token, favor_language },
+      limit,
+      offset,
+      list_token,
+      favor_language,
       ...withVoiceOrNot,
     }),
 };

@@ -35,7 +35,9 @@ function useAdPlaces() {
 export function useTagLists(tag_name?: string, article_type?: string) {
   const { hasAdBefore, mark } = useAdPlaces();
   const filter = ({ limit, offset }: PageRequest) => ({
-    ...{ limit, offset, article_type },
+    limit,
+    offset,
+    article_type,
     enable_pic_and_no_voice: true,
   });
   const hot = usePostList(async (page) => {

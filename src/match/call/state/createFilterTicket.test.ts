@@ -6,7 +6,9 @@ import { createFilterTicket } from './createFilterTicket';
 
 it('uses up one ticket a call, however often the answer is lost', async () => {
   session.user = Object.assign(new User(), {
-    ...{ orientation: 1, genderTicket: 2, genderTicketConfig: { enabled: true } },
+    orientation: 1,
+    genderTicket: 2,
+    genderTicketConfig: { enabled: true },
   });
   const redeem = jest.spyOn(ApiClient.sharedInstance(), 'redeemGenderAgeFilterTicket');
   redeem.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ success: true });

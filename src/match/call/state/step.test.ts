@@ -131,8 +131,12 @@ it.each<[...Row, Partial<Terms>?]>([
     [meet, [30, 'hungUp'], [31, 'leave'], [31, 'leave']],
     'BeHangupAndMatchAgain',
     [
-      ...[...met, 'useMatchTicket false 29', ...abandoned],
-      ...['cancelRematch', 'backToTab false', 'endMatch 29'],
+      ...met,
+      'useMatchTicket false 29',
+      ...abandoned,
+      'cancelRematch',
+      'backToTab false',
+      'endMatch 29',
     ],
     { rematches: true },
   ],
@@ -142,8 +146,12 @@ it.each<[...Row, Partial<Terms>?]>([
     [meet, [31, 'hungUp'], [31.5, 'hungUp']],
     'Decide',
     [
-      ...[...met, 'useMatchTicket false 30', ...abandoned, 'clearHangupRecord'],
-      ...['vibrate', 'record hanguped'],
+      ...met,
+      'useMatchTicket false 30',
+      ...abandoned,
+      'clearHangupRecord',
+      'vibrate',
+      'record hanguped',
     ],
   ],
   [
@@ -159,8 +167,14 @@ it.each<[...Row, Partial<Terms>?]>([
     [meet],
     'Decide',
     [
-      ...[...met, 'vibrate', 'vibrate', 'vibrate', 'record hangup', 'hangup'],
-      ...['leaveVoice', 'clearHangupRecord'],
+      ...met,
+      'vibrate',
+      'vibrate',
+      'vibrate',
+      'record hangup',
+      'hangup',
+      'leaveVoice',
+      'clearHangupRecord',
     ],
     { isRestricted: true, limit: 180 },
   ],
@@ -169,10 +183,7 @@ it.each<[...Row, Partial<Terms>?]>([
     100,
     [meet, [39, 'connection', false], [40, 'hungUp']],
     'AutoApprove',
-    [
-      ...[...met, 'useMatchTicket false 39', ...abandoned, 'clearHangupRecord'],
-      ...['record yes', 'approve'],
-    ],
+    [...met, 'useMatchTicket false 39', ...abandoned, 'clearHangupRecord', 'record yes', 'approve'],
     { isRestricted: true, autoApproves: true },
   ],
 
@@ -234,10 +245,7 @@ it.each<[...Row, Partial<Terms>?]>([
     60,
     [meet, [40, 'blocked'], [41, 'hungUp'], [60, 'joined']],
     'BeBlocked',
-    [
-      ...[...met, 'useMatchTicket false 40', ...abandoned],
-      ...['backToTab false', 'endMatch 40', 'rematch'],
-    ],
+    [...met, 'useMatchTicket false 40', ...abandoned, 'backToTab false', 'endMatch 40', 'rematch'],
   ],
 ])('%s', (...[, seconds, events, status, did, terms]) => {
   const { status: reached, did: done } = play(seconds, events, terms);
@@ -395,7 +403,11 @@ it('does not wait long for a friend who was there a moment ago', () => {
   expect(play(9, [...gone(1), [3, 'joined'], ...gone(6)], terms).status).toBe('Talking');
   const { status, did } = play(9, gone(1, 6), terms);
   expect([status, ...did.slice(called.length, -1)]).toEqual([
-    ...['BeHangup', 'leaveRoom', 'useMatchTicket false 0', 'vibrate', 'record hanguped'],
+    'BeHangup',
+    'leaveRoom',
+    'useMatchTicket false 0',
+    'vibrate',
+    'record hanguped',
   ]);
   expect(play(9, gone(1, 6)).status).toBe('MatcherLeave');
 });

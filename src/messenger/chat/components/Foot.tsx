@@ -67,7 +67,9 @@ export function Foot({ area, buttonClickEvent }: FootProps) {
               isFree: roomCall.isPro || roomCall.isFree,
               callable: !invalidChat,
             })}
-            {...{ navigator, buttonClickEvent, call }}
+            navigator={navigator}
+            buttonClickEvent={buttonClickEvent}
+            call={call}
             write={() => new PurchaseController(navigator).showIntro('star_premium')}
           />
         </View>

@@ -14,7 +14,10 @@ const ann = { id: 100, name: 'Ann' };
 const at = (minute: number) => new Date(2027, 2, 5, 9, minute).toISOString();
 const room = (id: number, fields: Partial<Room> = {}) =>
   Object.assign(new Room(), {
-    ...{ id, mode: 'professional', unreadCount: 0, other: Object.assign(new User(), ann) },
+    id,
+    mode: 'professional',
+    unreadCount: 0,
+    other: Object.assign(new User(), ann),
     ...fields,
   });
 

@@ -34,7 +34,15 @@ beforeEach(async () => {
 
 async function open(type: PaywallSheetProps['type'], items: readonly IAPProductItem[]) {
   const { default: Page } = await import('./PurchaseDetailView');
-  return render(<Page {...{ type, items, purchase, showCansRewardDialog, navigator }} />);
+  return render(
+    <Page
+      type={type}
+      items={items}
+      purchase={purchase}
+      showCansRewardDialog={showCansRewardDialog}
+      navigator={navigator}
+    />,
+  );
 }
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
