@@ -32,10 +32,7 @@ export function createLikes(room: LiveRoom) {
     isSending = true;
     const answer = await ApiClient.sharedInstance()
       .giveStreamRoomLikes(
-        {
-          ...{ other_user_id: room.host.id ?? '', room_history_id },
-          ...{ is_free_like: true, amount: 1 },
-        },
+        { other_user_id: room.host.id ?? '', room_history_id, is_free_like: true, amount: 1 },
         'free',
       )
       // It costs nothing: whoever presses again has lost nothing.

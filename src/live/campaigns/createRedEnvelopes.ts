@@ -75,9 +75,12 @@ export function createRedEnvelopes(room: LiveRoom) {
   /** A red envelope is paid already when the room hears of it. */
   const announce = (coin: number) =>
     room.gifts.announce({
-      ...{ name: 'red_envelope', gift_name: Strings.angelRadioView_redEnvelopes, coin },
+      name: 'red_envelope',
+      gift_name: Strings.angelRadioView_redEnvelopes,
+      coin,
       image: settings.RED_ENVELOPE_PICTURE_URL,
-      ...{ version: 5, category: 'normal' },
+      version: 5,
+      category: 'normal',
     });
 
   return {

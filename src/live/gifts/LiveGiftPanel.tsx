@@ -100,7 +100,8 @@ export function LiveGiftPanel({
             <GiftPageView key={page.key} page={page} openEvent={() => openEvent(page)}>
               <GiftGrid
                 gifts={page.gifts}
-                {...{ isPlayed, isSoldOut }}
+                isPlayed={isPlayed}
+                isSoldOut={isSoldOut}
                 onPress={press}
                 first={
                   openEnvelope &&

@@ -104,8 +104,12 @@ export function createGifts(room: LiveRoom) {
     const { id, name, avatar = '' } = receiver;
     // A red envelope is for everybody.
     const receiveUser = gift.name !== 'red_envelope' && {
-      ...{ id, name, avatar },
-      ...{ vLevel: 0, gLevel: 0, donatorsRanking: 0 },
+      id,
+      name,
+      avatar,
+      vLevel: 0,
+      gLevel: 0,
+      donatorsRanking: 0,
     };
     messages.say({
       type: 'gift',

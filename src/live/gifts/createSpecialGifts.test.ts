@@ -15,7 +15,11 @@ jest.mock('../files/vectorFile', () => ({
 }));
 
 const animated = (name: string, rest: object = {}) => ({
-  ...{ name, version: 1, file_url: `${name}.json`, animation: { duration: 2_000 }, ...rest },
+  name,
+  version: 1,
+  file_url: `${name}.json`,
+  animation: { duration: 2_000 },
+  ...rest,
 });
 
 it('plays large gifts one after the other, as this app knows them, and only to those who look', async () => {

@@ -15,14 +15,21 @@ const inSeconds = (seconds: number) => new Date(now + seconds * 1_000).toISOStri
 const HOUR_S = 3_600;
 
 const gift = (name: string, category: string, rest: object = {}) => ({
-  ...{ name, gift_name: name, coin: 10, category, version: 1, ...rest },
+  name,
+  gift_name: name,
+  coin: 10,
+  category,
+  version: 1,
+  ...rest,
 });
 const categories = ['normal', 'special', 'pearl', 'gashapon', 'upgrade', 'my_presents'];
 const gifts = [
   gift('rose', 'normal'),
   gift('old', 'normal', { expires_at: inSeconds(-1) }),
   gift('twice', 'normal', {
-    ...{ times: 2, times_starts_at: inSeconds(-9), times_expires_at: inSeconds(9) },
+    times: 2,
+    times_starts_at: inSeconds(-9),
+    times_expires_at: inSeconds(9),
   }),
   gift('box', 'normal', { is_random_gift_parent: true }),
   gift('cake', 'special'),
@@ -87,15 +94,23 @@ describe('the gift panel', () => {
     [
       { place: 'live' },
       {
-        ...{ normal: 'twice,star,rose,box', special: 'cake', pearl: 'shell', gashapon: 'machine' },
-        ...{ upgrade: 'tree', my_presents: 'portrait,stick' },
+        normal: 'twice,star,rose,box',
+        special: 'cake',
+        pearl: 'shell',
+        gashapon: 'machine',
+        upgrade: 'tree',
+        my_presents: 'portrait,stick',
       },
     ],
     [
       { place: 'live', onPK: true, groups: undefined, upgrades: undefined },
       {
-        ...{ normal: 'twice,rose', special: 'cake', pearl: 'shell', gashapon: '' },
-        ...{ upgrade: '', my_presents: 'portrait' },
+        normal: 'twice,rose',
+        special: 'cake',
+        pearl: 'shell',
+        gashapon: '',
+        upgrade: '',
+        my_presents: 'portrait',
       },
     ],
     [{ place: 'clan' }, { normal: 'twice,star,rose', special: 'cake' }],
@@ -136,8 +151,11 @@ it.each([
 
 it('tells the likes of a gift, several times of them while that lasts', () => {
   const times = (count: number, end: number, name = `${count}`) => ({
-    ...{ name, likesCount: 10, times: count },
-    ...{ times_starts_at: inSeconds(-9), times_expires_at: inSeconds(end) },
+    name,
+    likesCount: 10,
+    times: count,
+    times_starts_at: inSeconds(-9),
+    times_expires_at: inSeconds(end),
   });
   expect(giftWords(times(3, 9), now)).toMatchObject({ likes: '+30', times: 3 });
   expect(giftWords(times(3, -1), now)).toMatchObject({ likes: '+10', times: undefined });

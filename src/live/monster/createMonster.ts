@@ -77,6 +77,7 @@ export function createMonster(room: LiveRoom) {
     useIsHere: () => life.usePart((now) => now !== nobody),
     bombs,
     attack,
-    ...{ chest: spoils.chest, grab: spoils.grab },
+    chest: spoils.chest,
+    grab: spoils.grab,
   };
 }

@@ -172,7 +172,9 @@ it('ends when the other host has left, and does not begin again', async () => {
 
 describe('invitations', () => {
   const invitation = (user_id: number) => ({
-    ...{ user_id, room_history_id: user_id * 11, invite_type: 'invite' },
+    user_id,
+    room_history_id: user_id * 11,
+    invite_type: 'invite',
     status: 'pending',
   });
   const dealtWith = () => mockDatabase.setPKInvite.mock.calls.map(([key]) => key);

@@ -272,7 +272,13 @@ test('the host sits first, then guests as they were let in, then free places by 
   };
   const places = seatPlaces(onAir, (id) => id === HOST);
   expect(places.map(({ id, username }) => id ?? username)).toEqual([
-    ...[HOST, 6, 5],
-    ...['Mic 4', 'Mic 5', 'Mic 6', 'Mic 7', 'Mic 8'],
+    HOST,
+    6,
+    5,
+    'Mic 4',
+    'Mic 5',
+    'Mic 6',
+    'Mic 7',
+    'Mic 8',
   ]);
 });

@@ -42,7 +42,13 @@ export function Toolbar() {
   }, [input]);
 
   const member = {
-    ...{ isHost, onAirFeature, hasLink, hasVideo, isBarred, isTyping, isBullet },
+    isHost,
+    onAirFeature,
+    hasLink,
+    hasVideo,
+    isBarred,
+    isTyping,
+    isBullet,
     isAdmin: Boolean(me?.isAdmin),
     isOnMic: seats.isOnMic(),
     mayTalk: Boolean(me?.liveOnMicConfig?.enable_to_talk),

@@ -16,8 +16,10 @@ interface Answer {
 export function eventRoomOf(userId: Id, answer?: Answer): EventRoom {
   const { name_id, start_at = '', end_at = '' } = answer?.ranking_data ?? {};
   return {
-    ...{ userId, eventName: name_id },
-    ...{ startTime: Date.parse(start_at), lastTime: Date.parse(end_at) },
+    userId,
+    eventName: name_id,
+    startTime: Date.parse(start_at),
+    lastTime: Date.parse(end_at),
   };
 }
 

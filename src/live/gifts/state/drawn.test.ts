@@ -13,7 +13,10 @@ it('shows the gift that was really given', () => {
 
   const bag = gift('bag', { has_sub_gifts: true, all: [cat, dog] });
   expect([0, 0.24, 0.26, 0.99].map((at) => shownGift(bag, 'bag', at).name)).toEqual([
-    ...['cat', 'cat', 'dog', 'dog'],
+    'cat',
+    'cat',
+    'dog',
+    'dog',
   ]);
   const renamed = gift('a', { realTimeName: 'b', realTimeGiftName: 'Bee' });
   expect(shownGift(renamed, 'a')).toMatchObject({ name: 'b', gift_name: 'Bee' });

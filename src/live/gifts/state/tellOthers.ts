@@ -21,7 +21,10 @@ async function sendGiftMarquee(room: LiveRoom, gift: RoomGift): Promise<void> {
     id_token: await FirebaseManager.sharedInstance().getIdToken(),
     room_id: room.about.get().roomHistoryId ?? '',
     stremer_name: shortName(room.host.name),
-    ...{ gift_name, gift_price: coin, gift_image: image, favor_language },
+    gift_name,
+    gift_price: coin,
+    gift_image: image,
+    favor_language,
   });
 }
 

@@ -1,7 +1,8 @@
 import { eventLevel } from './eventLevel';
 
 const event = {
-  ...{ title: 'Spring', currentEventName: 'spring' },
+  title: 'Spring',
+  currentEventName: 'spring',
   levelName: ['Seed', 'Bud', 'Flower'],
   images: ['1.png', '2.png', '3.png'],
 };

@@ -6,7 +6,9 @@ export function eventLevel(event: RankLevelEvent, catnip = 0) {
   const above = thresholds.findIndex((needed) => needed > catnip);
   const level = Math.max(0, above < 0 ? thresholds.length - 1 : above - 1);
   return {
-    ...{ catnip, desc1, desc2 },
+    catnip,
+    desc1,
+    desc2,
     levelName: levelName[level],
     nextLevelName: levelName[level + 1] ?? levelName[level],
     image: images[level],

@@ -44,8 +44,10 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
 
   async function bid(price: number, { currentKnight, knightPrice }: KnightInfo): Promise<void> {
     const wish = {
-      ...{ user_id: streamerId, price },
-      ...{ knight_id: currentKnight?.id, knight_price: knightPrice },
+      user_id: streamerId,
+      price,
+      knight_id: currentKnight?.id,
+      knight_price: knightPrice,
     };
     try {
       const { success } = await payOnce(client.postKnightAmount, [wish], {

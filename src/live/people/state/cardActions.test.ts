@@ -1,8 +1,12 @@
 import { cardActions } from './cardActions';
 
 const nobody = {
-  ...{ isOwn: false, ofHost: false, fromViewers: false },
-  ...{ isHost: false, isAdmin: false, isOnAir: false },
+  isOwn: false,
+  ofHost: false,
+  fromViewers: false,
+  isHost: false,
+  isAdmin: false,
+  isOnAir: false,
 };
 
 it.each([

@@ -2,7 +2,9 @@ import { type GiftLanes, type GiftRun, withGift, withoutOld } from './giftLanes'
 
 const gift = (who: number, name: string, at: number, isOwn = false): GiftRun => ({
   message: { type: 'gift', user: { id: who }, gift: { name, coin: 1 } },
-  ...{ count: 1, at, isOwn },
+  count: 1,
+  at,
+  isOwn,
 });
 const seen = (lanes: GiftLanes) =>
   lanes.map((run) => run && `${run.message.user?.id} ${run.message.gift?.name} x${run.count}`);

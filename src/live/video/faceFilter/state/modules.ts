@@ -87,7 +87,10 @@ const items = (rows: readonly Row[], keys: string, titles: string): FaceFilterIt
   rows.map(([name, image, defaultValue, autoValue, maximumValue = 1]) => ({
     key: `${keys}${name}`,
     title: `angelRadioView_${titles}${name}` as TextName,
-    ...{ image, defaultValue, autoValue, maximumValue },
+    image,
+    defaultValue,
+    autoValue,
+    maximumValue,
   }));
 
 /** What can be changed, in the order of the pages and of their rows. */
