@@ -10,7 +10,10 @@ const world = new World('http://localhost');
 const profile = { gender: true, birthday: '1999-04-07' };
 const add = (name: string) =>
   world.members.add({
-    ...{ ...profile, name, languages: [1], likes_count: 0 },
+    ...profile,
+    name,
+    languages: [1],
+    likes_count: 0,
     profile_picture: world.files.picture('/pictures/face/101.webp'),
   });
 const me = add('Ellie');

@@ -90,7 +90,7 @@ it('turns a week’s activity into the badge of the next one', () => {
   expect(clan.badge).toBe(0);
   world.clock.move(7 * DAY);
   expect([clan.badge, world.clans.activity(clan, 'week'), world.clans.activity(clan)]).toEqual([
-    ...[2, 0, 600],
+    2, 0, 600,
   ]);
   const sunday = Date.parse('2027-01-03T23:59:59Z');
   expect(nextMonday(sunday)).toBe(sunday + 1000);

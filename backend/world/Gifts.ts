@@ -42,7 +42,9 @@ export class Gifts {
   private shelf(member: Member): Shelf {
     const day = this.clock.day();
     const shelf = this.shelves.get(member) ?? {
-      ...{ day, free: FREE_A_DAY, given: new Map() },
+      day,
+      free: FREE_A_DAY,
+      given: new Map(),
       own: new Map([['own_portrait', OWN_PIECES]]),
     };
     if (shelf.day !== day) Object.assign(shelf, { day, free: FREE_A_DAY });

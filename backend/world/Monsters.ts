@@ -64,7 +64,11 @@ export class Monsters {
     for (const other of this.all)
       if (other.language === language) other.endsAt = Math.min(other.endsAt, startsAt);
     const monster: Monster = {
-      ...{ id: this.nextId(), language, health, hp: health, startsAt },
+      id: this.nextId(),
+      language,
+      health,
+      hp: health,
+      startsAt,
       endsAt: startsAt + seconds * SECOND,
       hunters: new Map(),
       rooms: new Map(),

@@ -13,15 +13,11 @@ it('counts the days in a row, each once, and begins anew after a day without a v
     return [streaks.today(me, 'app').day, streaks.come(me, 'app'), streaks.come(me, 'app')];
   };
   expect([0, 2, 24, 1, 47].map(comeAfter)).toEqual([
-    ...[
-      [1, true, false],
-      [2, true, false],
-      [3, true, false],
-    ],
-    ...[
-      [3, false, false],
-      [1, true, false],
-    ],
+    [1, true, false],
+    [2, true, false],
+    [3, true, false],
+    [3, false, false],
+    [1, true, false],
   ]);
   expect(streaks.today(me, 'room')).toEqual({ day: 1, isDone: false });
   jest.useRealTimers();

@@ -31,7 +31,9 @@ function portionsOf(cans: number): number[] {
 }
 
 export const fillEnvelope = (name: string, giver: Member, cans: number, now: number): Envelope => ({
-  ...{ name, giver, cans },
+  name,
+  giver,
+  cans,
   availableAt: now + WAITING_MS,
   portions: portionsOf(cans),
   taken: new Map(),
