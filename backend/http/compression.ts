@@ -35,13 +35,17 @@ export function encodingFor({ headers }: IncomingMessage): Encoding | undefined 
   return names.find((name) => accepted.includes(name));
 }
 
-/** A file in every encoding; in none if it is a picture or a sound. */
+/** A file in every encoding, as far as it is not `ready`; in none if it is a picture or a sound. */
 export async function compressFile(
   body: Buffer,
   type: string,
+  ready?: (encoding: Encoding) => Promise<Buffer | undefined>,
 ): Promise<Partial<Record<Encoding, Buffer>>> {
   if (!isText(type)) return {};
-  const bodies = names.map(async (name) => [name, await encodings[name](body, THOROUGH)]);
+  const bodies = names.map(async (name) => [
+    name,
+    (await ready?.(name)) ?? (await encodings[name](body, THOROUGH)),
+  ]);
   return Object.fromEntries(await Promise.all(bodies));
 }
 

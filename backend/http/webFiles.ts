@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readFile, stat } from 'node:fs/promises';
+import { readdir, readFile, stat, writeFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, resolve, sep } from 'node:path';
 import { compressFile, type Encoding, encodingFor } from './compression';
@@ -43,8 +43,27 @@ function lifeOf(path: string): string {
   return drawn.test(path) ? 'public, max-age=0, stale-while-revalidate=2592000' : 'no-cache';
 }
 
+const typeOf = (file: string) => types[extname(file)] ?? 'application/octet-stream';
+
+/** Where a file's compressed form lies. */
+const beside = (file: string, encoding: string) => `${file}.${encoding}`;
+
+/** Compresses a folder's files ahead, so that nobody waits for it at their first request. */
+export async function compressFolder(folder: string): Promise<void> {
+  const entries = await readdir(folder, { recursive: true, withFileTypes: true });
+  const files = entries.filter((entry) => entry.isFile());
+  await Promise.all(
+    files.map(async ({ parentPath, name }) => {
+      const file = join(parentPath, name);
+      const compressed = await compressFile(await readFile(file), typeOf(file));
+      for (const [encoding, body] of Object.entries(compressed))
+        await writeFile(beside(file, encoding), body);
+    }),
+  );
+}
+
 /**
- * Serves a folder. Every file is read and compressed once, at its first request.
+ * Serves a folder. Every file is read once, at its first request, and compressed then if that was not done ahead.
  * Answers false for an address without a file.
  */
 export function webFiles(folder: string) {
@@ -92,8 +111,15 @@ export function webFiles(folder: string) {
 
 async function read(file: string, changed: number): Promise<WebFile> {
   const body = await readFile(file);
-  const type = types[extname(file)] ?? 'application/octet-stream';
+  const type = typeOf(file);
   // Weak, since it stands for the file in every encoding.
   const tag = `W/"${createHash('sha1').update(body).digest('base64url')}"`;
-  return { type, tag, changed, body, compressed: await compressFile(body, type) };
+  const ready = (encoding: Encoding) => readFresh(beside(file, encoding), changed);
+  return { type, tag, changed, body, compressed: await compressFile(body, type, ready) };
+}
+
+/** A file is of no use when that from which it was made has changed since. */
+async function readFresh(file: string, since: number): Promise<Buffer | undefined> {
+  const found = await stat(file).catch(() => undefined);
+  return found && found.mtimeMs >= since ? readFile(file) : undefined;
 }

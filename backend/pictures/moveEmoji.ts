@@ -40,16 +40,29 @@ export function moveEmoji(picture: Buffer, motion: Motion): Record<string, unkno
   const span = { ip: 0, op: LENGTH, st: 0 };
   const come = moving([0, [20, 20]], [8, [100, 100]]);
   return {
-    ...{ v: '5.7.0', fr: 30, ip: 0, op: LENGTH, w: SIZE, h: SIZE },
+    v: '5.7.0',
+    fr: 30,
+    ip: 0,
+    op: LENGTH,
+    w: SIZE,
+    h: SIZE,
     assets: [
       {
-        ...{ id: 'emoji', w: SIZE, h: SIZE, u: '', e: 1 },
+        id: 'emoji',
+        w: SIZE,
+        h: SIZE,
+        u: '',
+        e: 1,
         p: `data:image/webp;base64,${picture.toString('base64')}`,
       },
     ],
     layers: [
       {
-        ...{ ind: 2, ty: 2, refId: 'emoji', parent: 1, ...span },
+        ind: 2,
+        ty: 2,
+        refId: 'emoji',
+        parent: 1,
+        ...span,
         ks: {
           o: still(100),
           p: shift ?? still([0, 0]),
@@ -59,7 +72,9 @@ export function moveEmoji(picture: Buffer, motion: Motion): Record<string, unkno
         },
       },
       {
-        ...{ ind: 1, ty: 3, ...span },
+        ind: 1,
+        ty: 3,
+        ...span,
         ks: { o: still(100), p: middle, a: still([0, 0]), r: still(0), s: come },
       },
     ],

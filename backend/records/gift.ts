@@ -35,7 +35,9 @@ export const givenGift = (
 /** The same of cans that somebody has put into the room for everybody. */
 export const givenEnvelope = ({ files }: World, { host }: Stream, coin: number) => ({
   gift: {
-    ...{ name: 'red_envelope', coin, category: 'normal' },
+    name: 'red_envelope',
+    coin,
+    category: 'normal',
     gift_name: host.favor_languages[0] === CHINESE ? '紅包' : 'Raffles',
     image: files.address('/pictures/emoji/red-envelope.webp'),
   },

@@ -6,8 +6,7 @@ const VALID_DAYS = 30;
 
 /** The likes sent in live rooms at which each VIP level begins. */
 const vipStages = [
-  ...[0, 500, 1000, 2000, 4000, 10_000],
-  ...[20_000, 40_000, 80_000, 150_000, 300_000, 600_000],
+  0, 500, 1000, 2000, 4000, 10_000, 20_000, 40_000, 80_000, 150_000, 300_000, 600_000,
 ];
 
 export const vipLevelOf = (likes: number): number =>

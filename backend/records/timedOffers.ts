@@ -23,7 +23,10 @@ export function timedOffers({ offer, languages, signed_in_at, created_at }: Memb
   if (offer === 'sale') {
     const { star, match, ...texts } = words.sale;
     const banner = ([title, desc]: readonly string[], top_color: string, bottom_color: string) => ({
-      ...{ title, desc, top_color, bottom_color },
+      title,
+      desc,
+      top_color,
+      bottom_color,
     });
     return {
       limited_sell_config: {

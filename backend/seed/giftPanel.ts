@@ -20,10 +20,17 @@ export function giftRecord(present: Present, address: (path: string) => string) 
   const { name, gift_name, coin, emoji, category, scene, sound, allowsCombo } = present;
   const { contents, times, days, isLoud } = present;
   return {
-    ...{ name, gift_name, coin, category, version: 1, available: true },
+    name,
+    gift_name,
+    coin,
+    category,
+    version: 1,
+    available: true,
     image: address(`/pictures/emoji/${emoji}.webp`),
     ...(scene && {
-      ...{ file_url: address(`/gifts/${name}.json`), file_version: 1, patch_version: 1 },
+      file_url: address(`/gifts/${name}.json`),
+      file_version: 1,
+      patch_version: 1,
       label: 'full',
       animation: { duration: sceneSeconds[scene] * 1_000, allow_combo: Boolean(allowsCombo) },
     }),
@@ -51,7 +58,9 @@ export function giftPanel(regions: readonly string[], address: (path: string) =>
     ...regions.flatMap((region) => {
       const ending = region === 'tw' ? '' : `_${region}`;
       const named = tabs.map(([category, english, chinese]) => ({
-        ...{ category, event_name: category, version: 1 },
+        category,
+        event_name: category,
+        version: 1,
         text: region === 'tw' ? chinese : english,
       }));
       return [

@@ -3,8 +3,12 @@ import type { Song } from '../voice/compose';
 /** What hosts can play behind their voice. */
 export const songs: readonly (Song & { id: string; name: string; emoji: string })[] = [
   {
-    ...{ id: 'evening-rain', name: 'Evening rain', emoji: 'cloud-with-rain' },
-    ...{ beat: 0.75, root: 196, lead: [0, 2, 1, 3] },
+    id: 'evening-rain',
+    name: 'Evening rain',
+    emoji: 'cloud-with-rain',
+    beat: 0.75,
+    root: 196,
+    lead: [0, 2, 1, 3],
     chords: [
       [0, 4, 7, 11],
       [-3, 0, 4, 7],
@@ -13,8 +17,12 @@ export const songs: readonly (Song & { id: string; name: string; emoji: string }
     ],
   },
   {
-    ...{ id: 'night-train', name: 'Night train', emoji: 'locomotive' },
-    ...{ beat: 0.5, root: 220, lead: [0, 1, 2, 3, 2, 1] },
+    id: 'night-train',
+    name: 'Night train',
+    emoji: 'locomotive',
+    beat: 0.5,
+    root: 220,
+    lead: [0, 1, 2, 3, 2, 1],
     chords: [
       [0, 3, 7, 10],
       [-4, 0, 3, 7],
@@ -23,8 +31,12 @@ export const songs: readonly (Song & { id: string; name: string; emoji: string }
     ],
   },
   {
-    ...{ id: 'warm-tea', name: 'Warm tea', emoji: 'hot-beverage' },
-    ...{ beat: 0.62, root: 174.6, lead: [3, 1, 2, 0] },
+    id: 'warm-tea',
+    name: 'Warm tea',
+    emoji: 'hot-beverage',
+    beat: 0.62,
+    root: 174.6,
+    lead: [3, 1, 2, 0],
     chords: [
       [0, 4, 7, 14],
       [5, 9, 12, 16],
@@ -33,8 +45,12 @@ export const songs: readonly (Song & { id: string; name: string; emoji: string }
     ],
   },
   {
-    ...{ id: 'first-light', name: 'First light', emoji: 'sunrise' },
-    ...{ beat: 0.9, root: 207.7, lead: [0, 2, 3] },
+    id: 'first-light',
+    name: 'First light',
+    emoji: 'sunrise',
+    beat: 0.9,
+    root: 207.7,
+    lead: [0, 2, 3],
     chords: [
       [0, 7, 12, 16],
       [-3, 4, 9, 12],

@@ -45,16 +45,24 @@ const DICE = 'random_dice';
 /** The die shows another side each time: its sides are sent in its place. */
 export const onAirEmojis = (address: (path: string) => string) => [
   ...Object.entries(seatEmojis).map(([name, { emoji, names }]) => ({
-    ...{ name, type: 'normal', version: 1, emoji_name: names },
+    name,
+    type: 'normal',
+    version: 1,
+    emoji_name: names,
     image: address(`/pictures/emoji/${emoji}.webp`),
     file_url: address(`/seat-emojis/${emoji}.json`),
   })),
   {
-    ...{ name: 'dice', type: DICE, version: 1, emoji_name: names('Dice', '骰子', '주사위', 'نرد') },
+    name: 'dice',
+    type: DICE,
+    version: 1,
+    emoji_name: names('Dice', '骰子', '주사위', 'نرد'),
     image: address('/pictures/emoji/game-die.webp'),
   },
   ...Array.from({ length: SIDES }, (_, side) => ({
-    ...{ name: `dice_${side + 1}`, type: DICE, version: 1 },
+    name: `dice_${side + 1}`,
+    type: DICE,
+    version: 1,
     file_url: address(`/seat-emojis/keycap-${side + 1}.json`),
   })),
 ];

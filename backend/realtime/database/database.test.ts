@@ -218,7 +218,9 @@ it('lets members write only what is theirs', async () => {
       onValue(place, told, () => resolve(false), { onlyOnce: true });
     });
   expect([await reads(ann, barred), await reads(bob, barred), await reads(bob)]).toEqual([
-    ...[true, false, false],
+    true,
+    false,
+    false,
   ]);
   service.databases.member.push(`users/${ann.member.id}/callEvents`, { type: 'has_call', rid: 5 });
   const calls = (who: typeof ann) =>

@@ -38,7 +38,9 @@ export function keepContests({ clock, events }: World, live: Database): void {
   events.on('contest', ({ contest, step, leaver }) => {
     const { id, streams, startsAt, endsAt } = contest;
     const record = {
-      ...{ id, start_at: clock.text(startsAt), end_at: clock.text(endsAt) },
+      id,
+      start_at: clock.text(startsAt),
+      end_at: clock.text(endsAt),
       users: streams.map(contestant),
     };
     for (const stream of streams) {
@@ -52,8 +54,13 @@ export function keepContests({ clock, events }: World, live: Database): void {
   events.on('contestInvitation', ({ id, from, to }) => {
     const { user_id, room_history_id, name, gender, profile_picture } = contestant(from);
     live.set(`${nodeOf(to)}/pk_invites/${id}`, {
-      ...{ user_id, room_history_id, name, gender, profile_picture },
-      ...{ invite_type: 'invite', status: 'pending' },
+      user_id,
+      room_history_id,
+      name,
+      gender,
+      profile_picture,
+      invite_type: 'invite',
+      status: 'pending',
     });
   });
 }

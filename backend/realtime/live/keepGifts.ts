@@ -20,7 +20,8 @@ export function keepGifts({ events, files, gifts, streams }: World, live: Databa
     if (remaining > 0) return;
     for (const stream of streams.onAir)
       announceIn(live, stream, {
-        ...{ type: 'g_ban_last_hit', room_id: stream.id },
+        type: 'g_ban_last_hit',
+        room_id: stream.id,
         text: `${by.name} has given the last ${present.gift_name}!`,
         url: files.address('/event/gifts'),
       });

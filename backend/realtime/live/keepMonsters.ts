@@ -20,7 +20,11 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
     'radio_monster_attack',
     languages.flatMap((language) =>
       (Object.keys(attacks) as Attack[]).map((type) => ({
-        ...{ type, coin: attacks[type], filter_languages: language, state: 'release', version: 1 },
+        type,
+        coin: attacks[type],
+        filter_languages: language,
+        state: 'release',
+        version: 1,
         name: monsterWords(language)[type],
         icon: files.address(`/pictures/emoji/${attackSigns[type]}.webp`),
         image: picture('bomb'),
@@ -31,13 +35,11 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
   const list = () => {
     const listed = monsters.all.filter(({ endsAt }) => clock.now() < endsAt + LISTED_MS);
     const entries = listed.map(({ id, language, health, hp, startsAt, endsAt }) => ({
-      ...{
-        banner_id: id,
-        filter_languages: language,
-        max_hp: health,
-        current_hp: hp,
-        version: 1,
-      },
+      banner_id: id,
+      filter_languages: language,
+      max_hp: health,
+      current_hp: hp,
+      version: 1,
       start_time: clock.text(startsAt),
       end_time: clock.text(endsAt),
       full_hp_image: picture('healthy'),

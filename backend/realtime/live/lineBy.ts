@@ -77,7 +77,9 @@ export function lineBy(saying: Saying): object | undefined {
   const speaker = speakerIn(world, live, stream, by, Object(user));
   const hidesLevel = by.hide_badge && type !== 'BulletComment';
   return {
-    ...{ type, room_id: stream.id, messageUUID: stamp },
+    type,
+    room_id: stream.id,
+    messageUUID: stamp,
     ...content,
     user: hidesLevel ? { ...speaker, vipBadgeLevel: 0 } : speaker,
   };

@@ -109,10 +109,17 @@ it('takes lines only from those who are there, and signs them itself', async () 
     isRoleback: true,
   });
   expect(line).toEqual({
-    ...{ type: 'message', text: 'Hi', room_id: room.id, messageUUID: expect.any(String) },
+    type: 'message',
+    text: 'Hi',
+    room_id: room.id,
+    messageUUID: expect.any(String),
     user: {
-      ...{ id: bob.member.id, name: 'Bob', isAdmin: false },
-      ...{ vipBadgeLevel: 0, gLevel: 1, donatorsRanking: 0 },
+      id: bob.member.id,
+      name: 'Bob',
+      isAdmin: false,
+      vipBadgeLevel: 0,
+      gLevel: 1,
+      donatorsRanking: 0,
     },
   });
   expect(await say(ann, { type: 'Picture', message_picture_url: picture })).toBeDefined();
@@ -178,7 +185,9 @@ it('counts gifts, guests and points itself', async () => {
     streamerLevel: 0,
   });
   expect(await ann.read(`/radio_room/${room.id}/gift_info`)).toMatchObject({
-    ...{ catnip_earned: 20, count: 1, gift_receivers: { [id]: { name: 'Ann', count: 20 } } },
+    catnip_earned: 20,
+    count: 1,
+    gift_receivers: { [id]: { name: 'Ann', count: 20 } },
     ranking: { 0: { user: { name: 'Bob' }, catnip_sent: 20 } },
   });
 });
@@ -207,7 +216,10 @@ it('lets nobody sit or speak who has not asked, and nobody in the place of the h
     const value =
       child.includes('/type') || child.includes('/sendEmoji') ? type : { type, isHost: true };
     expect([by.member.name, child, type, await by.write(child, value)]).toEqual([
-      ...[by.member.name, child, type, undefined],
+      by.member.name,
+      child,
+      type,
+      undefined,
     ]);
   }
   expect(await ann.write('on_air', { [id]: { type: 'raise_hand' } })).toBeUndefined();
@@ -221,8 +233,12 @@ it('lets nobody sit or speak who has not asked, and nobody in the place of the h
     avatar: 'https://elsewhere.example',
   };
   expect(await bob.write(seat, { type: 'raise_hand', ...claims })).toEqual({
-    ...{ id, username: 'Bob', gLevel: 1, vipBadgeLevel: 0 },
-    ...{ type: 'raise_hand', timestamp: expect.any(Number) },
+    id,
+    username: 'Bob',
+    gLevel: 1,
+    vipBadgeLevel: 0,
+    type: 'raise_hand',
+    timestamp: expect.any(Number),
   });
   expect(await grant()).toEqual({});
   expect(await ann.write(seat, { type: 'get_ticket' })).toBeDefined();

@@ -46,7 +46,9 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
     clock.after(availableAt + LISTED_MS - clock.now(), () => list(stream));
     if (cans <= BIG) return;
     announce({
-      ...{ type: 'redEnvolope_marquee', by: giver, room: stream },
+      type: 'redEnvolope_marquee',
+      by: giver,
+      room: stream,
       image: files.address('/pictures/emoji/red-envelope.webp'),
       text: (isChinese) =>
         isChinese
@@ -57,7 +59,9 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
   events.on('marquee', ({ stream, by, present }) => {
     const host = stream.host.name;
     announce({
-      ...{ type: 'gift_marquee', by, room: stream },
+      type: 'gift_marquee',
+      by,
+      room: stream,
       image: files.address(`/pictures/emoji/${present.emoji}.webp`),
       text: (isChinese) =>
         isChinese
