@@ -131,8 +131,10 @@ test('nobody is called a friend before the service has heard the yes that the ap
   member,
 }) => {
   const match_restriction_config = {
-    ...{ enabled: true, enable_auto_approve: true },
-    ...{ invitation_price: 50, match_call_duration: 32 },
+    enabled: true,
+    enable_auto_approve: true,
+    invitation_price: 50,
+    match_call_duration: 32,
   };
   await backend.control('set', { id: SAM, fields: { match_restriction_config } });
   const page = await member(SAM, blank);

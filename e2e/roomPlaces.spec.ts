@@ -43,8 +43,13 @@ for (const [width, height] of [
     await mainTabs(sam).getByRole('tab', { name: 'Live' }).click();
     await button(sam, /Bedtime stories/).waitFor();
     const names = [
-      ...['Olivia', 'Mic 2', 'Mic 8', 'Nice to meet you!'],
-      ...['Say Hello!', 'More', 'Go On-Air'],
+      'Olivia',
+      'Mic 2',
+      'Mic 8',
+      'Nice to meet you!',
+      'Say Hello!',
+      'More',
+      'Go On-Air',
     ];
     await watch(sam, names);
     await button(sam, /Bedtime stories/).click();

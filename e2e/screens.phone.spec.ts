@@ -2,9 +2,13 @@ import { expect, SAM, test } from './handset';
 import { isControl } from './phone/Reader';
 
 const allowed = [
-  ...(['notifications', 'microphone', 'camera'] as const),
-  ...(['library', 'tracking', 'location'] as const),
-];
+  'notifications',
+  'microphone',
+  'camera',
+  'library',
+  'tracking',
+  'location',
+] as const;
 
 test('every screen can be drawn, with all that it asks the service for', async ({ handset }) => {
   const phone = await handset({ member: SAM, allowed });

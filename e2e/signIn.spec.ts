@@ -29,12 +29,19 @@ test('offers what members of the country use', async ({ backend, phone }) => {
   }
   await expectOffers('', '/', ['Continue with Google', 'Register', 'Email login']);
   await expectOffers('TW', '/?phone=ios', [
-    ...['Continue with Apple', 'Continue with Line', 'Continue with Google'],
-    ...['Login with Phone Number', 'More Options', 'other'],
+    'Continue with Apple',
+    'Continue with Line',
+    'Continue with Google',
+    'Login with Phone Number',
+    'More Options',
+    'other',
   ]);
   await expectOffers('KR', '/', [
-    ...['Login with Phone Number', 'Continue with Kakao', 'Continue with Google'],
-    ...['Register', 'Email login'],
+    'Login with Phone Number',
+    'Continue with Kakao',
+    'Continue with Google',
+    'Register',
+    'Email login',
   ]);
 });
 

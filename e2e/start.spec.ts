@@ -21,8 +21,13 @@ test('the first start waits for the review question, and is reported once', asyn
   await page.goto('/');
   await questions.toEqual([
     [
-      ...['app_version', 'build_number', 'device_model', 'device_system_name'],
-      ...['device_system_version', 'device_token', 'locale'],
+      'app_version',
+      'build_number',
+      'device_model',
+      'device_system_name',
+      'device_system_version',
+      'device_token',
+      'locale',
     ],
   ]);
   await settle(page);

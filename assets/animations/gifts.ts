@@ -203,10 +203,7 @@ const scenes: Record<GiftScene, (seconds: number) => object> = {
       falls: true,
     }),
   guitar: (seconds) =>
-    celebrate('guitar', {
-      ...{ tone: 'violet', bits: sparks, seconds },
-      drifts: notes,
-    }),
+    celebrate('guitar', { tone: 'violet', bits: sparks, seconds, drifts: notes }),
   lucky_cat: (seconds) =>
     celebrate('smiling-cat-with-heart-eyes', {
       seconds,
@@ -217,20 +214,28 @@ const scenes: Record<GiftScene, (seconds: number) => object> = {
     }),
   crown: (seconds) =>
     celebrate('crown', {
-      ...{ tone: 'gold', bits: sparks, seconds },
-      ...{ drifts: [...sparks, ...confetti], falls: true },
+      tone: 'gold',
+      bits: sparks,
+      seconds,
+      drifts: [...sparks, ...confetti],
+      falls: true,
     }),
   blossom: (seconds) =>
     celebrate('cherry-blossom', {
-      ...{ tone: 'rose', bits: sparks, seconds },
-      ...{ drifts: bits('cherry-blossom', 30, 20), falls: true },
+      tone: 'rose',
+      bits: sparks,
+      seconds,
+      drifts: bits('cherry-blossom', 30, 20),
+      falls: true,
     }),
   portrait: (seconds) =>
     celebrate('framed-picture', { seconds, tone: 'blue', bits: sparks, drifts: hearts }),
   fireworks,
   rocket: (seconds) =>
     travel('rocket', {
-      ...{ size: 216, trail: [...sparks, spark(40, 'ember')], seconds },
+      size: 216,
+      trail: [...sparks, spark(40, 'ember')],
+      seconds,
       way: [
         [0, [-high, high]],
         [38, [-36, 36]],
@@ -247,7 +252,9 @@ const scenes: Record<GiftScene, (seconds: number) => object> = {
     }),
   balloon: (seconds) =>
     travel('balloon', {
-      ...{ size: 232, trail: hearts, seconds },
+      size: 232,
+      trail: hearts,
+      seconds,
       way: [
         [0, [-70, high]],
         [50, [40, 60]],
@@ -257,7 +264,9 @@ const scenes: Record<GiftScene, (seconds: number) => object> = {
     }),
   lantern: (seconds) =>
     travel('red-paper-lantern', {
-      ...{ size: 190, trail: [spark(22, 'gold'), disc(3.5, 'gold')], seconds },
+      size: 190,
+      trail: [spark(22, 'gold'), disc(3.5, 'gold')],
+      seconds,
       way: [
         [0, [60, high]],
         [44, [-30, 50]],
@@ -267,16 +276,17 @@ const scenes: Record<GiftScene, (seconds: number) => object> = {
     }),
   unicorn: (seconds) =>
     celebrate('unicorn', {
-      ...{ tone: 'violet', bits: confetti, seconds },
-      ...{ drifts: [...sparks, ...hearts], falls: true },
+      tone: 'violet',
+      bits: confetti,
+      seconds,
+      drifts: [...sparks, ...hearts],
+      falls: true,
     }),
   dolphin: (seconds) =>
     travel('dolphin', {
-      ...{
-        size: 190,
-        trail: [disc(5, 'blue'), disc(3.5, 'sea'), spark(20, 'white')],
-        seconds,
-      },
+      size: 190,
+      trail: [disc(5, 'blue'), disc(3.5, 'sea'), spark(20, 'white')],
+      seconds,
       way: [
         [0, [high, 120]],
         [30, [60, -70]],

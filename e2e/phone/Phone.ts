@@ -206,8 +206,14 @@ export class Phone {
   private touch(view: View): void {
     const { x, y } = placeOf(view);
     const touch = {
-      ...{ identifier: 0, target: view.tag, force: 1 },
-      ...{ pageX: x, pageY: y, locationX: 10, locationY: 10, timestamp: performance.now() },
+      identifier: 0,
+      target: view.tag,
+      force: 1,
+      pageX: x,
+      pageY: y,
+      locationX: 10,
+      locationY: 10,
+      timestamp: performance.now(),
     };
     const all = { touches: [touch], changedTouches: [touch], targetTouches: [touch] };
     this.screen.fire(view, 'topTouchStart', { ...touch, ...all });

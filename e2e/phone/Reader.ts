@@ -16,15 +16,29 @@ const controls = ['button', 'toggle', 'link', 'switch', 'checkbox', 'radio', 'sl
 export const isControl = ({ role = '' }: Stop) => controls.includes(role);
 
 const onBoth: Readonly<Record<string, string>> = {
-  ...{ button: 'button', togglebutton: 'toggle', link: 'link', switch: 'switch' },
-  ...{ checkbox: 'checkbox', radio: 'radio', adjustable: 'slider' },
-  ...{ heading: 'heading', header: 'heading', img: 'image', image: 'image' },
+  button: 'button',
+  togglebutton: 'toggle',
+  link: 'link',
+  switch: 'switch',
+  checkbox: 'checkbox',
+  radio: 'radio',
+  adjustable: 'slider',
+  heading: 'heading',
+  header: 'heading',
+  img: 'image',
+  image: 'image',
 };
 /** The phones' words for a role, as React Native's native halves know them. An iPhone has fewer. */
 const roles: Readonly<Record<PhoneName, Readonly<Record<string, string>>>> = {
   android: {
-    ...{ slider: 'slider', tab: 'tab', tablist: 'tabs', radiogroup: 'radios', list: 'list' },
-    ...{ progressbar: 'progress', timer: 'timer', alert: 'alert' },
+    slider: 'slider',
+    tab: 'tab',
+    tablist: 'tabs',
+    radiogroup: 'radios',
+    list: 'list',
+    progressbar: 'progress',
+    timer: 'timer',
+    alert: 'alert',
     ...onBoth,
   },
   ios: onBoth,

@@ -68,7 +68,8 @@ export class Script {
     const { global } = engine;
     Object.assign(global, {
       global,
-      ...{ performance: toScript({ now: () => performance.now() }), RN$Bridgeless: true },
+      performance: toScript({ now: () => performance.now() }),
+      RN$Bridgeless: true,
       nativePerformanceNow: () => performance.now(),
       nativeLoggingHook: (line: string, level: number) => void (level > 2 && note(line)),
       HermesInternal: toScript({
@@ -209,7 +210,10 @@ export class Script {
     const video = {
       Manager: 'RTCVideoViewManager',
       NativeProps: {
-        ...{ streamURL: 'NSString', mirror: 'BOOL', objectFit: 'NSString', zOrder: 'NSInteger' },
+        streamURL: 'NSString',
+        mirror: 'BOOL',
+        objectFit: 'NSString',
+        zOrder: 'NSInteger',
         onDimensionsChange: 'BOOL',
       },
       bubblingEventTypes: {},
@@ -248,8 +252,11 @@ export class Script {
       });
     };
     return {
-      ...{ unstable_ImmediatePriority: 1, unstable_UserBlockingPriority: 2 },
-      ...{ unstable_NormalPriority: 3, unstable_LowPriority: 4, unstable_IdlePriority: 5 },
+      unstable_ImmediatePriority: 1,
+      unstable_UserBlockingPriority: 2,
+      unstable_NormalPriority: 3,
+      unstable_LowPriority: 4,
+      unstable_IdlePriority: 5,
       unstable_scheduleCallback: (_priority: number, work: Task['work']) => {
         const task = { work };
         run(task);

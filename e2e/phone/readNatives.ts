@@ -23,9 +23,17 @@ const packages = join(root, 'node_modules');
 
 /** Only builds for development have them. */
 const development = new Set([
-  ...['DevSettings', 'DevMenu', 'LogBox', 'DevLoadingView', 'JSCHeapCapture', 'RedBox'],
-  ...['ReactDevToolsRuntimeSettingsModule', 'ReactDevToolsSettingsManager'],
-  ...['NativePerformanceCxx', 'NativeIntersectionObserverCxx', 'NativeMutationObserverCxx'],
+  'DevSettings',
+  'DevMenu',
+  'LogBox',
+  'DevLoadingView',
+  'JSCHeapCapture',
+  'RedBox',
+  'ReactDevToolsRuntimeSettingsModule',
+  'ReactDevToolsSettingsManager',
+  'NativePerformanceCxx',
+  'NativeIntersectionObserverCxx',
+  'NativeMutationObserverCxx',
 ]);
 
 function* filesIn(folder: string, ending: RegExp): Generator<string> {

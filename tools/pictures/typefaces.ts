@@ -18,8 +18,15 @@ const emojiFace = `@font-face{font-family:${family};font-weight:${weights};src:$
 ]
   .map((name) => `local("${name}"),`)
   .join('')}url(twemoji.woff2);unicode-range:${[
-  ...['U+200D', 'U+20E3', 'U+2190-21FF', 'U+2300-27BF', 'U+2900-297F', 'U+2B00-2BFF', 'U+FE0F'],
-  ...['U+1F000-1FAFF', 'U+E0020-E007F'],
+  'U+200D',
+  'U+20E3',
+  'U+2190-21FF',
+  'U+2300-27BF',
+  'U+2900-297F',
+  'U+2B00-2BFF',
+  'U+FE0F',
+  'U+1F000-1FAFF',
+  'U+E0020-E007F',
 ].join()}}`;
 
 /** Lays the files into the folder and answers the style sheet for them: a browser loads what it has to draw. */

@@ -53,7 +53,10 @@ export class Engine {
       this.timers.delete(id);
     };
     Object.assign(this.global, {
-      ...{ setTimeout: once, setInterval: often, clearTimeout: end, clearInterval: end },
+      setTimeout: once,
+      setInterval: often,
+      clearTimeout: end,
+      clearInterval: end,
       requestAnimationFrame: (draw: (time: number) => void) =>
         once(() => draw(performance.now()), 1000 / 60),
       cancelAnimationFrame: end,

@@ -24,7 +24,10 @@ export function everyday(native: Native, manifest: string): Part {
   const frame = isIPhone
     ? { ...SIZE, scale: SCALE, fontScale: 1 }
     : {
-        ...{ width: SIZE.width * SCALE, height: SIZE.height * SCALE, scale: SCALE, fontScale: 1 },
+        width: SIZE.width * SCALE,
+        height: SIZE.height * SCALE,
+        scale: SCALE,
+        fontScale: 1,
         densityDpi: 160 * SCALE,
       };
   const Dimensions = isIPhone
@@ -104,7 +107,9 @@ export function everyday(native: Native, manifest: string): Part {
     modules: {
       PlatformConstants: {
         getConstants: () => ({
-          ...{ isTesting: false, reactNativeVersion: version, uiMode: 'normal' },
+          isTesting: false,
+          reactNativeVersion: version,
+          uiMode: 'normal',
           ...(isIPhone
             ? { osVersion: '18.1', systemName: 'iOS', interfaceIdiom: 'phone' }
             : { Version: 35, Release: '15', Model: 'Pixel 9', Brand: 'google' }),
@@ -233,8 +238,13 @@ export function everyday(native: Native, manifest: string): Part {
       Visibility: { isVisible: () => system.isVisible },
       Clock: { now: () => performance.now() },
       ExponentConstants: {
-        ...{ manifest, executionEnvironment: 'bare', statusBarHeight: 24, debugMode: false },
-        ...{ deviceName: 'Phone', systemFonts: [], platform: { [system.os]: {} } },
+        manifest,
+        executionEnvironment: 'bare',
+        statusBarHeight: 24,
+        debugMode: false,
+        deviceName: 'Phone',
+        systemFonts: [],
+        platform: { [system.os]: {} },
         getWebViewUserAgentAsync: async () => 'Phone',
       },
       ExpoSecureStore: {
@@ -259,11 +269,18 @@ export function everyday(native: Native, manifest: string): Part {
           const [languageCode, regionCode = 'US'] = system.language.split('-');
           return [
             {
-              ...{ languageTag: system.language, languageCode, regionCode },
-              ...{ languageRegionCode: regionCode, languageScriptCode: null },
+              languageTag: system.language,
+              languageCode,
+              regionCode,
+              languageRegionCode: regionCode,
+              languageScriptCode: null,
               textDirection: system.isRightToLeft ? 'rtl' : 'ltr',
-              ...{ currencyCode: 'USD', currencySymbol: '$', measurementSystem: 'us' },
-              ...{ decimalSeparator: '.', digitGroupingSeparator: ',', temperatureUnit: 'celsius' },
+              currencyCode: 'USD',
+              currencySymbol: '$',
+              measurementSystem: 'us',
+              decimalSeparator: '.',
+              digitGroupingSeparator: ',',
+              temperatureUnit: 'celsius',
             },
           ];
         },
@@ -272,15 +289,19 @@ export function everyday(native: Native, manifest: string): Part {
         ],
       },
       ExpoDevice: {
-        ...{ isDevice: true, deviceType: 1 },
+        isDevice: true,
+        deviceType: 1,
         ...(isIPhone
           ? { brand: 'Apple', modelName: 'iPhone 15', modelId: 'iPhone15,4', osVersion: '18.1' }
           : { brand: 'google', modelName: 'Pixel 9', osVersion: '15', platformApiLevel: 35 }),
       },
       ExpoApplication: {
-        ...{ applicationId: 'app.orlem', applicationName: 'Orlem' },
-        ...{ nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
-        ...{ androidId: id, getAndroidId: () => id },
+        applicationId: 'app.orlem',
+        applicationName: 'Orlem',
+        nativeApplicationVersion: '1.0.0',
+        nativeBuildVersion: '1',
+        androidId: id,
+        getAndroidId: () => id,
         getInstallReferrerAsync: async () => '',
       },
       ExpoFontLoader: { getLoadedFonts: () => ['orlem_icon', 'Manrope'] },

@@ -87,19 +87,21 @@ export class Store {
       if (type === 'in-app') return { ...common, ...full, platform: this.native.system.os };
       if (this.isIPhone)
         return {
-          ...{ ...common, ...full, platform: 'ios', subscriptionGroupIdIOS: 'plans' },
+          ...common,
+          ...full,
+          platform: 'ios',
+          subscriptionGroupIdIOS: 'plans',
           subscriptionOffers: first
             ? [{ id: '', type: 'introductory', price: first.price, displayPrice: first.text }]
             : [],
         };
       const phase = ({ price: amount, displayPrice }: typeof full, recurrenceMode: number) => ({
-        ...{ formattedPrice: displayPrice, priceAmountMicros: String(amount * 1_000_000) },
-        ...{
-          priceCurrencyCode: currency,
-          billingPeriod: 'P1M',
-          billingCycleCount: 0,
-          recurrenceMode,
-        },
+        formattedPrice: displayPrice,
+        priceAmountMicros: String(amount * 1_000_000),
+        priceCurrencyCode: currency,
+        billingPeriod: 'P1M',
+        billingCycleCount: 0,
+        recurrenceMode,
       });
       const offer = (offerId: string | null, phases: readonly (typeof full)[]) => ({
         ...(phases[0] ?? full),
@@ -118,7 +120,11 @@ export class Store {
       const offers = [...(newcomers ? [offer('first-time', newcomers)] : []), offer(null, [full])];
       const [{ price: shown, displayPrice }] = offers as [ReturnType<typeof offer>];
       return {
-        ...{ ...common, price: shown, displayPrice, platform: 'android', nameAndroid: id },
+        ...common,
+        price: shown,
+        displayPrice,
+        platform: 'android',
+        nameAndroid: id,
         subscriptionOffers: offers,
       };
     });
@@ -131,18 +137,30 @@ export class Store {
     const transactionDate = Date.now();
     if (this.isIPhone)
       return {
-        ...{ ...common, transactionDate, store: 'apple', platform: 'ios', transactionId: id },
-        ...{ isAutoRenewing: isPlan, revocationDateIOS: null, purchaseToken: 'signed' },
+        ...common,
+        transactionDate,
+        store: 'apple',
+        platform: 'ios',
+        transactionId: id,
+        isAutoRenewing: isPlan,
+        revocationDateIOS: null,
+        purchaseToken: 'signed',
         expirationDateIOS: isPlan ? transactionDate + 2_600_000_000 : null,
         // Each month names the first one.
         originalTransactionIdentifierIOS: id,
         appAccountToken: buyer ? `6F726C65-6D00-4000-8000-${buyer.padStart(12, '0')}` : null,
       };
     return {
-      ...{ ...common, transactionDate, store: 'google', platform: 'android' },
-      ...{ isAutoRenewing: isPlan, purchaseToken: `token ${productId}` },
-      ...{ dataAndroid: receipt.data, signatureAndroid: receipt.signature },
-      ...{ isAcknowledgedAndroid: isFinished, obfuscatedAccountIdAndroid: buyer },
+      ...common,
+      transactionDate,
+      store: 'google',
+      platform: 'android',
+      isAutoRenewing: isPlan,
+      purchaseToken: `token ${productId}`,
+      dataAndroid: receipt.data,
+      signatureAndroid: receipt.signature,
+      isAcknowledgedAndroid: isFinished,
+      obfuscatedAccountIdAndroid: buyer,
     };
   }
 

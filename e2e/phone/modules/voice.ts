@@ -86,8 +86,14 @@ export class Voice {
       const index = connection.getTransceivers().indexOf(transceiver);
       const state = { ...stateOf(transceiver), id: `sender-${index}`, peerConnectionId: id };
       const track = {
-        ...{ id: `receiver-${id}-${index}`, kind, enabled: true, readyState: 'live', remote: true },
-        ...{ constraints: {}, settings: {}, peerConnectionId: id },
+        id: `receiver-${id}-${index}`,
+        kind,
+        enabled: true,
+        readyState: 'live',
+        remote: true,
+        constraints: {},
+        settings: {},
+        peerConnectionId: id,
       };
       const rtpParameters = parameters();
       return {
