@@ -115,8 +115,10 @@ describe('signing in', () => {
     await methods().googleSignIn();
     expect(sent()).toMatchObject([
       {
-        ...{ token_device: 'android', push_token: 'apns' },
-        ...{ one_signal_player_id: 'u', one_signal_push_token: 'p' },
+        token_device: 'android',
+        push_token: 'apns',
+        one_signal_player_id: 'u',
+        one_signal_push_token: 'p',
       },
     ]);
     session.notificationId = undefined;

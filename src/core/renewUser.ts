@@ -22,10 +22,22 @@ type Field = keyof typeof User.mapping;
  * up on this phone.
  */
 const kept: ReadonlySet<Field> = new Set<Field>([
-  ...(['token', 'phoneLoginToken', 'passwordResetToken', 'firebaseToken', 'matchServer'] as const),
-  ...(['agora', 'webrtcServers', 'tumoToken', 'tabs', 'defaultTab'] as const),
-  ...(['inAppSurveyConfig', 'NPSConfig', 'rozidarCampaign', 'cansIapBlockConfig'] as const),
-  ...(['enableSweetChild', 'enableRichMan'] as const),
+  'token',
+  'phoneLoginToken',
+  'passwordResetToken',
+  'firebaseToken',
+  'matchServer',
+  'agora',
+  'webrtcServers',
+  'tumoToken',
+  'tabs',
+  'defaultTab',
+  'inAppSurveyConfig',
+  'NPSConfig',
+  'rozidarCampaign',
+  'cansIapBlockConfig',
+  'enableSweetChild',
+  'enableRichMan',
 ]);
 const renewed = (Object.keys(User.mapping) as Field[]).filter(
   (field) => User.mapping[field].key !== '' && !kept.has(field),

@@ -10,7 +10,11 @@ import type { Navigator } from '@/platform/navigator/types';
 import { GalleryButton } from './GalleryButton';
 
 const other = Object.assign(new User(), {
-  ...{ id: 101, name: 'Mia', gender: false, age: 24, distance: 0.85 },
+  id: 101,
+  name: 'Mia',
+  gender: false,
+  age: 24,
+  distance: 0.85,
   interests: [{ id: 1, title: 'Night walks' }],
 });
 const roomCall = Object.assign(new RoomCall(), { id: 7, mode: 'normal', other });
@@ -32,8 +36,11 @@ const states: Readonly<Record<string, Call>> = {
   'Costs something': { ...outgoing, line: 'ringing', roomCall: paidCall },
   'Earns something': {
     ...outgoing,
-    ...{ status: CallStatus.OnCall, callTime: 75, roomCall: { ...paidCall, isPro: true } },
-    ...{ terms: { ...terms, isHost: true }, bill: { earning: 40, otherCoin: 95 } },
+    status: CallStatus.OnCall,
+    callTime: 75,
+    roomCall: { ...paidCall, isPro: true },
+    terms: { ...terms, isHost: true },
+    bill: { earning: 40, otherCoin: 95 },
   },
   Connects: { ...outgoing, status: CallStatus.Connecting, line: 'acceptAndConnecting' },
   Talk: { ...outgoing, status: CallStatus.OnCall, callTime: 75 },

@@ -10,7 +10,11 @@ import type { Navigator } from '@/platform/navigator/types';
 import { GalleryButton } from './GalleryButton';
 
 const partner = Object.assign(new User(), {
-  ...{ id: 101, name: 'Mia', gender: false, age: 24, distance: 0.85 },
+  id: 101,
+  name: 'Mia',
+  gender: false,
+  age: 24,
+  distance: 0.85,
   interests: [
     { id: 1, title: 'Night walks' },
     { id: 2, title: 'Old films' },

@@ -47,7 +47,9 @@ export const viewer = ModelMapper(
     enable_forum_sms_verification: true,
     wink_female_config: {
       topic: {
-        ...{ id: 1, title: 'What do you like to do on a free evening?', answer_type: 'option' },
+        id: 1,
+        title: 'What do you like to do on a free evening?',
+        answer_type: 'option',
         options: ['Talk for hours', 'Watch films'],
       },
     },

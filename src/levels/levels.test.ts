@@ -33,8 +33,13 @@ it.each<[string, VIPBadgeInfo, string, string | undefined, number]>([
   [
     'a level that can be kept, whose last day is told in UTC',
     {
-      ...{ vipBadgeLevel: 4, expiresAt: '2026-07-01T00:00:00+08:00', preservable: true },
-      ...{ startStage: 2000, currentStage: 2500, nextStage: 4000, levelThreshold: 1200 },
+      vipBadgeLevel: 4,
+      expiresAt: '2026-07-01T00:00:00+08:00',
+      preservable: true,
+      startStage: 2000,
+      currentStage: 2500,
+      nextStage: 4000,
+      levelThreshold: 1200,
     },
     'For Swordsman, send 4,000 likes.',
     `${until}1,200 more likes to extend the level.`,
@@ -43,8 +48,13 @@ it.each<[string, VIPBadgeInfo, string, string | undefined, number]>([
   [
     'one that is kept already',
     {
-      ...{ vipBadgeLevel: 7, expiresAt: day, preservable: true, levelThreshold: 0 },
-      ...{ startStage: 40, currentStage: 50, nextStage: 80 },
+      vipBadgeLevel: 7,
+      expiresAt: day,
+      preservable: true,
+      levelThreshold: 0,
+      startStage: 40,
+      currentStage: 50,
+      nextStage: 80,
     },
     'For Duke, send 80 likes.',
     `${until}30 more likes to level up.`,

@@ -42,8 +42,13 @@ it('plays one voice at a time and tells only the one whose voice it is', () => {
   first.end();
   second.phone.onEnd();
   expect(heard).toEqual([
-    ...['A starts', 'A is at 0.25', 'A is silent', 'A is ended'],
-    ...['B starts', 'B is silent', 'B has ended'],
+    'A starts',
+    'A is at 0.25',
+    'A is silent',
+    'A is ended',
+    'B starts',
+    'B is silent',
+    'B has ended',
   ]);
 });
 

@@ -33,7 +33,7 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** For calls and chats: the messages tab and the open chat show what has happened. */
+/** Tells the messages tab and the open chat of a call or a sent entry. */
 export const emitRecordListChanged = (
   data: ChangedRoom,
   kind: EntryKind,
@@ -44,6 +44,6 @@ const callEndings: readonly EntryKind[] = ['missedCall', 'noAnswer', 'callEnded'
 
 export const isCallEnding = (kind: EntryKind) => callEndings.includes(kind);
 
-/** Somebody has rung in vain: of all calls only this one is news to the member. */
+/** An unanswered call to this member: the only call that counts as unread. */
 export const isMissed = ({ kind, remarks }: RecordChange) =>
   kind === 'missedCall' && remarks === CallingType.CallIn;

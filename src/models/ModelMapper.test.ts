@@ -44,8 +44,15 @@ describe('ModelMapper', () => {
 
   it('does without what makes no sense, and keeps the rest of the record and of the list', () => {
     const damaged = {
-      ...{ id: '7', name: 5, intro: {}, coin: 'many', distance: '', g_level: [3] },
-      ...{ tabs: 'match', donator: [{ id: 1 }], webrtc_servers: { url: 'u' } },
+      id: '7',
+      name: 5,
+      intro: {},
+      coin: 'many',
+      distance: '',
+      g_level: [3],
+      tabs: 'match',
+      donator: [{ id: 1 }],
+      webrtc_servers: { url: 'u' },
     };
     const [user, ...others] = ModelMapper([null, 'Ada', damaged], User);
     expect({ ...user }).toEqual({ id: 7, name: '5' });

@@ -182,7 +182,9 @@ it('brings a gift to the room that it is for, though its sender has gone on', as
   const rose = { gift: { name: 'rose', coin: 10 } };
   room.paid.add({ by: bob.member, type: 'gift', name: 'rose', content: rose });
   await bob.firebase.sendRealTimeMessage({
-    ...{ type: 'gift', room_id: room.id, user: { id: bob.member.id } },
+    type: 'gift',
+    room_id: room.id,
+    user: { id: bob.member.id },
     ...rose,
   });
   await until(() => ann.told('SetRadioManagerMessages').at(-1)?.gift?.name === 'rose');

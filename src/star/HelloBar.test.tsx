@@ -64,7 +64,10 @@ it('greets nobody twice while the first hello is on its way', async () => {
   const member = user({ id: 2, likedByOther: true });
   render(
     <HelloBar
-      {...{ member, navigator, call: nothing, write: nothing }}
+      member={member}
+      navigator={navigator}
+      call={nothing}
+      write={nothing}
       buttonClickEvent={nothing}
     />,
   );

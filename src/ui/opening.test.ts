@@ -38,7 +38,10 @@ it('closes what a member writes on only when they agree, and opens everything el
   openTab('match', main, then);
   answer(1);
   expect([...at(), then.mock.calls.length]).toEqual([
-    ...['forum', 'views.Main', 'views.Editor', 'views.Post'],
+    'forum',
+    'views.Main',
+    'views.Editor',
+    'views.Post',
     0,
   ]);
   answer(0);

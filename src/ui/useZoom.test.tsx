@@ -20,7 +20,10 @@ it('comes nearer between two fingers or by two taps, moves by one, and never lea
   const picture = screen.getByLabelText('Picture');
   const send = (kind: 'touchStart' | 'touchMove' | 'touchEnd', fingers: readonly Finger[]) => {
     const touches = fingers.map(([pageX, pageY], identifier) => ({
-      ...{ identifier, target: picture, pageX, pageY },
+      identifier,
+      target: picture,
+      pageX,
+      pageY,
     }));
     const changedTouches = kind === 'touchMove' ? touches : touches.slice(-1);
     if (kind === 'touchEnd') touches.pop();

@@ -35,14 +35,18 @@ const listeners: readonly Guest[] = [
 const talkers: readonly Talker[] = [
   {
     picture: 'img_welcome_1',
-    ...{ x: 33, y: 46, size: 128 },
+    x: 33,
+    y: 46,
+    size: 128,
     color: '#FF8A6A',
     words: { x: 49, y: 24 },
     turn: 0,
   },
   {
     picture: 'img_welcome_2',
-    ...{ x: 70, y: 64, size: 108 },
+    x: 70,
+    y: 64,
+    size: 108,
     color: '#5FD0CB',
     words: { x: 88, y: 84 },
     turn: 0.5,

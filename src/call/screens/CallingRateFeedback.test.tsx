@@ -29,7 +29,14 @@ it.each<[string, string[], { score: number | null; issue: string }]>([
 ])('takes one answer: the call was %s', async (_, presses, feedback) => {
   const [close, dismiss] = [jest.fn(), jest.fn()];
   const navigator = navigatorOf(1, 1);
-  render(<CallingRateFeedback {...{ roomCall: new RoomCall(), close, dismiss, navigator }} />);
+  render(
+    <CallingRateFeedback
+      roomCall={new RoomCall()}
+      close={close}
+      dismiss={dismiss}
+      navigator={navigator}
+    />,
+  );
   for (const name of presses) {
     press(name);
     await pass(400);

@@ -24,13 +24,15 @@ export function report(roomCall: RoomCall, navigator: Navigator, reported: () =>
       Alerts.failure(error);
     }
   }
-  const { callingFeedback1, callingFeedback2, callingFeedback3, callingFeedback4 } = Strings;
   new SheetDialogBuilder(navigator)
     .setHeader(Strings.matchReportTitle)
     .setHeaderDesc(Strings.matchReportDesc)
     .setHeaderColor(getTheme().olRed)
     .setItems([
-      ...[callingFeedback1, callingFeedback2, callingFeedback3, callingFeedback4],
+      Strings.callingFeedback1,
+      Strings.callingFeedback2,
+      Strings.callingFeedback3,
+      Strings.callingFeedback4,
       Strings.callingFeedback5,
     ])
     .setAction((index) => {

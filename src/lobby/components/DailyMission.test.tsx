@@ -80,7 +80,9 @@ it('pays each video once, also when the signature is late or the answer was lost
   redeem.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ success: true });
   await watch();
   expect([hasPearls(), redeem.mock.lastCall, jest.mocked(alert).mock.calls.length]).toEqual([
-    ...[10, [{ sign: 'second' }], 1],
+    10,
+    [{ sign: 'second' }],
+    1,
   ]);
   await watch();
   expect([hasPearls(), video.mock.calls.length, sign.mock.calls.length]).toEqual([17, 1, 2]);

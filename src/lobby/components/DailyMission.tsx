@@ -153,7 +153,11 @@ export function showDailyMission(
     noButton: true,
     messageLayout: ({ answer }) => (
       <DailyMission
-        {...{ mission, wasClaimed: Boolean(wasClaimed), hasVideos, onEarned, explain }}
+        mission={mission}
+        wasClaimed={Boolean(wasClaimed)}
+        hasVideos={hasVideos}
+        onEarned={onEarned}
+        explain={explain}
         close={answer}
       />
     ),

@@ -13,7 +13,9 @@ function transferMail(): string {
   const account = isIOS ? tumoId : `ol_${id}`;
   return supportMail('[Orlem <-> Kivo] 帳號移轉', [
     `您好，我的 Kivo 帳號為 ${account}，我有直播相關問題：`,
-    ...['', '', ''],
+    '',
+    '',
+    '',
     '-'.repeat(30),
     '',
     Strings.feedbackHint,

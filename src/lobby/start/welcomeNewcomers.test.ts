@@ -45,7 +45,8 @@ it('lets newcomers follow hosts, and then leads them into a room', async () => {
   press('Done');
   await pass(0);
   expect([isOpen('Recommend for you'), session.hasShownRadioStreamerRecommendPromotion]).toEqual([
-    ...[true, false],
+    true,
+    false,
   ]);
   press('Done');
   await pass(0);

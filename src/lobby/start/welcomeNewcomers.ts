@@ -12,7 +12,9 @@ const HOSTS = 9;
 export const offerStreamers: Occasion = async ({ navigator }) => {
   if (!shouldShowRadioStreamerRecommendPromotion()) return false;
   const hosts = await ApiClient.sharedInstance().fetchRecommendStreamersList({
-    ...{ mode: 'all', limit: HOSTS, offset: 0 },
+    mode: 'all',
+    limit: HOSTS,
+    offset: 0,
   });
   if (!hosts?.length) return false;
   const { recommendStreamers } = await import('../components/StreamerPicker');

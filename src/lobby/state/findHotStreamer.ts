@@ -9,8 +9,12 @@ import type { User } from '@/models/User';
 /** Any of the popular hosts on air; those with a contract come first. */
 export async function findHotStreamer(): Promise<User | undefined> {
   const popular = await ApiClient.sharedInstance().fetchProfessionHotStreamers({
-    ...{ use_favor_languages: true, exclude_pin_streamers: true, plan_id: 3 },
-    ...{ gender: session.user?.gender, limit: 100, offset: 0 },
+    use_favor_languages: true,
+    exclude_pin_streamers: true,
+    plan_id: 3,
+    gender: session.user?.gender,
+    limit: 100,
+    offset: 0,
   });
   const spared = getRadioGiftTabsSpecifyStreamers();
   const hosts = shuffled(

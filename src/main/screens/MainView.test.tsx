@@ -71,8 +71,12 @@ it('opens the page of the pressed button, also behind a tab that has none', asyn
   expect([isHidden('Match page 1'), isHidden('Chat page 0')]).toEqual([false, true]);
   unmount();
   expect(heard).toEqual([
-    ...['Match page works', 'Match page rests', 'Chat page works'],
-    ...['Chat page rests', 'Match page works', 'Match page rests'],
+    'Match page works',
+    'Match page rests',
+    'Chat page works',
+    'Chat page rests',
+    'Match page works',
+    'Match page rests',
   ]);
 });
 

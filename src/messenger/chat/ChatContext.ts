@@ -5,7 +5,7 @@ import type { ChatroomViewModel } from './ChatroomViewModel';
 import type { StarLikeStatus } from './starLike';
 import type { VoicePlayer } from './voicePlayer';
 
-/** What the entries of an open conversation need of it. It stays the same while they come and go. */
+/** The open conversation, for its entries. It stays the same object while they come and go. */
 export interface Chat {
   model: ChatroomViewModel;
   player: VoicePlayer;

@@ -14,7 +14,7 @@ export interface Charge {
   once: Once | 'free';
 }
 
-/** What can be asked of a conversation, whichever kind it is. */
+/** The requests that every kind of conversation has. */
 interface RoomCalls {
   history(id: Id, page: Page): Promise<RoomDetail | GroupRoom | null>;
   text(id: Id, message: string, charge: Charge): Promise<unknown>;
@@ -49,7 +49,7 @@ const roomCalls = {
     markRead: (group_room_id) => client().groupRoomHistoriesRead({ group_room_id }),
     presentKey: 'group_room_id',
   },
-  /** What is left of a random text chat after both have liked it. */
+  /** A random text chat, also after both have liked it. */
   randomText: {
     history: (random_text_room_id, page) =>
       client().fetchRandomTextRoom({ random_text_room_id, ...page }),
@@ -67,7 +67,7 @@ const roomCalls = {
 
 export type RoomKind = keyof typeof roomCalls;
 
-/** Each kind may count its rooms by itself: only together with the kind an id names one conversation. */
+/** Kinds may number their rooms separately: only kind and id together identify a conversation. */
 export interface ChatRoom {
   kind: RoomKind;
   id: Id;

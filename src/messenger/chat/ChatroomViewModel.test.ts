@@ -113,7 +113,7 @@ it('is loaded once while its screen comes, and hears what is written meanwhile',
   expect([textsOf(model), fetchRoom.mock.calls.length]).toEqual([['soon', 'text 1'], 1]);
   close();
 
-  // The screen did not come: the next one asks again.
+  // The screen never opened: the next one asks again.
   press();
   await jest.advanceTimersByTimeAsync(10_000);
   fetchRoom.mockClear();
@@ -134,7 +134,7 @@ it('knows a friend before the history comes, which then changes nothing, but nob
   await model.messages.renew();
   expect(model.get()).toBe(before);
   expect(opened('professional').get().other).toBeUndefined();
-  // A notice knows little of its sender, such as nothing of what a host's messages cost.
+  // A notice knows little of its sender, for example not the price of a host's messages.
   const notice = { mode: 'normal', other: friend as User };
   const told = conversationIn({ kind: 'pair', id: 1 }, { roomCall: notice });
   expect(told.get().other).toBeUndefined();
@@ -183,7 +183,7 @@ it('shows at once what is sent, one after the other, and waits with what is refu
   expect(textsOf(model)).toEqual(['second', 'first: failed', 'text 1']);
   expect(session.user?.coin).toBe(0);
 
-  // It waits for whoever opens the chat again.
+  // It waits until the chat is opened again.
   leave();
   const later = open();
   const failed = later.messages.get().rows[1];
@@ -275,7 +275,7 @@ it('tells the sender that it was read only when the member has it before their e
     await jest.advanceTimersByTimeAsync(ms);
     return read.mock.calls.length;
   };
-  // Nothing has come yet.
+  // Nothing has loaded yet.
   model.see(true);
   model.see(false);
   expect([await calls(), seen.mock.calls.length]).toEqual([0, 0]);
@@ -285,7 +285,7 @@ it('tells the sender that it was read only when the member has it before their e
   hear();
   expect(await calls()).toBe(2);
 
-  // What a broken connection has held back is told after the member has left, and then the list hears of it again.
+  // After a broken connection the service is told once the member has left, and then the list again.
   read.mockRejectedValueOnce(new TypeError('no network'));
   hear();
   model.see(false);
@@ -295,7 +295,7 @@ it('tells the sender that it was read only when the member has it before their e
   hear();
   expect(await calls(5_000)).toBe(4);
 
-  // What comes while the service is being told is new to the member, and no list hears that it was read.
+  // An entry that arrives while the service is being told stays unread, also in the list.
   model.see(true);
   await calls();
   let answer = () => {};

@@ -57,7 +57,7 @@ export class ChatroomViewModel {
   get = () => this.partners.get();
   use = () => this.partners.use();
 
-  /** The conversation as it stands now, for whoever does something with it. */
+  /** The conversation's current record, for actions on it. */
   get current() {
     const { roomCall, other, state } = this.get();
     return { ...roomCall, id: Number(this.room.id), mode: roomCall.mode, other, state };
@@ -86,7 +86,7 @@ export class ChatroomViewModel {
     return outcome;
   }
 
-  /** The history tells of a present that was given though its answer got lost. */
+  /** Looks in the history for a present whose answer got lost. */
   private async findGiven(present: GiftRecord, before: number): Promise<'given' | undefined> {
     if (!(await this.messages.renew())) throw new Unreached();
     return this.countGiven(present) > before ? 'given' : undefined;
@@ -98,7 +98,7 @@ export class ChatroomViewModel {
       .length;
   }
 
-  /** Takes back what is not sent yet. */
+  /** Takes back an unsent entry. */
   cancel(key: string): void {
     this.outbox.cancel(key);
     this.deliver();
@@ -109,7 +109,7 @@ export class ChatroomViewModel {
     this.deliver();
   }
 
-  /** The member asks again for what did not come. */
+  /** Retries a failed first page. */
   reload = (): void => {
     this.messages.restart();
     this.renew();
@@ -118,18 +118,18 @@ export class ChatroomViewModel {
   /** Makes the conversation and the server's agree, however long that takes. */
   renew = (): void => this.upkeep.run();
 
-  /** Nobody needs the conversation any more. */
+  /** No screen needs it any more. */
   rest = (): void => this.upkeep.stop();
 
   /** Something waits for the server. */
   hasMail = (): boolean => this.outbox.hasMail() || this.reading.isOwed();
 
-  /** Whether the member has the conversation before their eyes: what comes is read only then. */
+  /** Whether the member sees the conversation: only then entries count as read. */
   see(isSeen: boolean): void {
     this.orLater(this.reading.see(isSeen));
   }
 
-  /** Whether the news were meant for this conversation. Without a room it is the one with their sender. */
+  /** Whether the news belong to this conversation. Without a room they are matched by their sender. */
   takes(news: ChatNews): boolean {
     if (this.room.kind === 'clan') return sameId(news.group_room_id, this.room.id);
     const id = roomIdOf(news);
@@ -156,7 +156,7 @@ export class ChatroomViewModel {
     const message = fromCall(change, this.room);
     if (!message) return;
     this.add(message);
-    // It stands where it began, before whatever was written during the call.
+    // Puts the call at its start, before entries written during it.
     this.upkeep.soon();
   }
 
@@ -181,7 +181,7 @@ export class ChatroomViewModel {
   /** Answers whether nothing is left to do. */
   private async agree(): Promise<boolean> {
     if (!(await this.messages.renew())) return this.get().refusal !== undefined;
-    // What came while the page was on its way has its place and its id only with the next one.
+    // Entries heard while the page was loading get their place and id only from the next one.
     if (this.messages.get().rows.some(isUnnamed)) this.upkeep.soon();
     const isSent = this.outbox.run();
     // Entries are drawn before the service hears that they were read.
@@ -190,7 +190,7 @@ export class ChatroomViewModel {
     return (await isSent) && isRead;
   }
 
-  /** What the server could not be told now it is told later. */
+  /** Repeats later what could not be told to the server. */
   private async orLater(telling: Promise<boolean>): Promise<void> {
     if (!(await telling)) this.upkeep.soon();
   }
@@ -221,7 +221,7 @@ export class ChatroomViewModel {
   private deliver = () => this.orLater(this.outbox.run());
 
   private onSent(message: ChatMessage): void {
-    // No list knows of two strangers.
+    // Strangers are in no list.
     if (this.opening.isStranger) return;
     const { other } = this.get();
     if (this.opening.isFromHost) quietly(() => updateAngelMissionTaskAndCheckComplete(other));

@@ -23,21 +23,21 @@ import type { ChatMessage } from './state/ChatMessage';
 import { type ChatRow, toRows } from './state/ChatRow';
 import type { Messages } from './state/messages';
 
-/** Farther from the newest entry than this, the member is reading what was. */
+/** Farther from the newest entry than this, the member reads older ones. */
 const AWAY = 240;
-/** A finger that has moved farther was scrolling. */
+/** A touch that moves farther is a scroll. */
 const TAP_DISTANCE = 10;
-/** So far beyond the view entries are drawn as well. */
+/** Entries this far outside the view are drawn, too. */
 const AROUND = 250;
-/** The height of an entry of one line. With a greater one the list begins with too few to fill the view. */
+/** The height of a one-line entry. If it is too high, the list first draws too few to fill the view. */
 const LOWEST = 43;
 
 const draw = ({ item }: { item: ChatRow }) => <ChatMessageCell {...item} />;
 const keyOf = ({ message }: ChatRow) => message._id;
-/** Entries of one kind are about as high as each other. */
+/** Entries of one kind are about equally high. */
 const typeOf = ({ message }: ChatRow) => message.kind;
 
-/** What a screen reader says of an entry by itself: what somebody else has written since. */
+/** The text that a screen reader announces: only new entries of other members. */
 function newsOf({ user, kind, text, createdAt }: ChatMessage, since: number): string | undefined {
   if (!createdAt || createdAt.getTime() < since || equalMe({ id: user._id })) return undefined;
   return `${user.name}: ${lineOf(kind, { text, isOwn: false }).text}`;
@@ -57,13 +57,13 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   const list = useRef<LegendListRef>(null);
   const [isAway, setAway] = useState(false);
   const finger = useRef({ x: 0, y: 0 });
-  // What is out of sight is drawn when somebody is about to look there: the conversation opens sooner.
+  // Entries out of view are drawn only after the first touch or scroll: the conversation opens sooner.
   const [drawDistance, setDrawDistance] = useState(0);
   const [openedAt] = useState(serviceNow);
   useHeard(messages[0] && { key: messages[0]._id, words: newsOf(messages[0], openedAt) });
   const scrollToEnd = () => void list.current?.scrollToEnd({ animated: true });
 
-  // Whoever writes wants to see it, but not again at each attempt to send it.
+  // Scrolls to an own new entry, but not again at each attempt to send it.
   const newestOwn = messages[0]?.sending ? messages[0]._id : undefined;
   useEffect(() => {
     if (newestOwn) list.current?.scrollToEnd({ animated: false });
@@ -72,7 +72,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const distance = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    // Until then only the list itself has scrolled, to its end.
+    // Until then only the list has scrolled, to its end.
     if (distance > 1) setDrawDistance(AROUND);
     setAway(distance > AWAY);
   }

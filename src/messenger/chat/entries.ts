@@ -25,11 +25,11 @@ const senderOf = ({ id, name, gender, role, picture }: Partial<User>): Sender =>
   avatar: picture,
 });
 
-/** A member of the clan as the conversation knows them: the entry itself says less. */
+/** The clan's record of a member, which has more than the entry. */
 const clanMember = (room: RoomDetail | GroupRoom, id: unknown) =>
   'others' in room ? room.others?.find((member) => sameId(member.id, id)) : undefined;
 
-/** What stands for an entry that comes without words. Only the server knows who has got a clan's present. */
+/** Texts for entries without words. Only the server knows who has got a clan's present. */
 const words: Partial<Record<EntryKind, (entry: Partial<RoomHistory>) => string>> = {
   like: () => WAVE,
   present: ({ present }) => presentLine('', present),
@@ -55,7 +55,7 @@ export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom):
 export function fromNews({ kind, ...news }: ChatNews): ChatMessage {
   const mapped = ModelMapper(news, RoomHistory) ?? new RoomHistory();
   const { roomType, user = {} as User, id, createdAt, ...entry } = mapped;
-  // Only a voice comes with an id of its own; the others name their room.
+  // Only a voice comes with its own id; the others carry their room's.
   const own = kind === 'audio' ? { id, _id: String(id) } : { _id: localKey() };
   return {
     ...entry,
@@ -67,7 +67,6 @@ export function fromNews({ kind, ...news }: ChatNews): ChatMessage {
   };
 }
 
-/** Who was given what, in words. */
 export const presentLine = (receiver = '', present?: Pick<GiftRecord, 'gift_name'>) =>
   [
     receiver ? `${Strings.liveGiftPanel_sendTo} ${receiver}` : Strings.chatroomView2_presentSent,

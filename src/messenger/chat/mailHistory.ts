@@ -11,7 +11,7 @@ import type { ChatMessage } from './state/ChatMessage';
 
 const MAILED = 500;
 
-/** A line of the mail; an entry that has no words there is left out. The mail knows no more of a stranger than the screen. */
+/** An entry's line in the mail, none without words. A stranger's name is masked as on the screen. */
 function lineFor({ kind, message, createdAt, user }: ChatMessage, isUnknown: boolean): string[] {
   const { mailed } = entryWords[kind];
   const said = message || (mailed && Strings[mailed]);

@@ -3,7 +3,7 @@ import { serviceNow } from '@/core/time/serviceClock';
 import type { EntryKind } from '@/models/entryKinds';
 import type { Room } from '@/models/Room';
 
-/** What has happened in a conversation since its list was loaded; a row shows it in place of the server's preview. */
+/** The latest event in a conversation since its list was loaded; a row shows it in place of the server's preview. */
 interface TempStatus {
   kind: EntryKind;
   message?: string;

@@ -20,7 +20,7 @@ import type { ListedRoom } from './ListedRoom';
 import { type ChatListType, ListType } from './state/RecordListManager';
 import { useRecordLists } from './state/useRecordLists';
 
-/** Whether this iPhone shows nothing of what the app has to tell. Android asks by itself. */
+/** Whether this iPhone shows no notifications of the app. Android asks by itself. */
 function useIsSilent(): boolean {
   const [isSilent, setSilent] = useState(false);
   useEffect(() => {
@@ -37,7 +37,7 @@ function useIsSilent(): boolean {
   return isSilent;
 }
 
-/** The messages tab: everybody the member talks to. */
+/** The messages tab. */
 export default function RoomHistoryListView({ navigator }: { navigator: Navigator }) {
   const user = useUser();
   useScreenTracking('RoomHistoryListView');

@@ -56,7 +56,7 @@ it.each<[EventName, object, told: string | undefined, mark: string | undefined]>
     'hi',
     'message',
   ],
-  // In the open chat, in a muted one, from another phone of the member.
+  // In the open chat, in a muted one, from the member's other phone.
   ['pairEntry', { kind: 'message', room_id: 9, user: ann, message: 'hi' }, undefined, 'message'],
   ['pairEntry', { kind: 'message', room_id: 8, user: ann, message: 'hi' }, undefined, undefined],
   [

@@ -29,7 +29,7 @@ const isPaid = ({ mode }: ChatNews) => mode === 'professional';
 /** A random text chat can't be muted, and may have the number of a conversation that is. */
 const isSilenced = (news: ChatNews) => !news.is_random_text_room && isMuted(news.room_id);
 
-/** Not about the chat that is open, not over another notice, and not during a call. */
+/** Not for the open chat, not over another notice, and not during a call. */
 function mayInterrupt(news: ChatNews): boolean {
   const { callState, CallState, notificationDidMount } = session;
   const isFree = callState === CallState.None || callState === CallState.Seeking;
@@ -52,8 +52,8 @@ async function openChat(news: ChatNews, navigator: Navigator) {
 }
 
 /**
- * Tells of what other members send, wherever the member is in the app, and marks the messages tab. Of a muted
- * conversation only its own row tells.
+ * Shows notices of other members' entries anywhere in the app, and marks the messages tab. A muted conversation changes
+ * only its own row.
  */
 export function tellChatNews(screen: MainScreen): void {
   const { navigator } = screen;
@@ -74,7 +74,7 @@ export function tellChatNews(screen: MainScreen): void {
   }
 
   function hear(news: ChatNews): void {
-    // What the member has written on another phone is not new to them.
+    // Entries written on the member's other phone are not unread.
     if (equalMe(news.user) || isSilenced(news)) return;
     if (mayInterrupt(news)) tell(news);
     const isStar = isPaid(news) || news.kind === 'like' || news.kind === 'missedCall';
@@ -87,7 +87,7 @@ export function tellChatNews(screen: MainScreen): void {
   );
 
   const renewMarks = () => quietly(loadUnreadNotificationCount);
-  // What was read somewhere else in the app is read. The messages tab sees to its own mark.
+  // Reading a chat elsewhere in the app renews the marks. The messages tab sees to its own.
   screen.listen('ConversationSeen', () => selectedTab() !== 'message' && renewMarks());
   screen.listen('NewsMissed', renewMarks);
 }

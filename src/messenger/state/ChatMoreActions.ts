@@ -35,7 +35,7 @@ export interface ActedRoom {
   state?: string;
   mode?: string;
   other?: User;
-  /** Of a random text chat: whether its partner is known. */
+  /** For random text chats: whether the partner is known. */
   randomTextChatRoomState?: string;
 }
 
@@ -43,7 +43,7 @@ type Item = 'mail' | 'mute' | 'unmute' | 'report' | 'block';
 
 const { Normal, Block, BeUnfriended, Deleted } = Room.State;
 
-/** By the conversation's state; any other offers what stands under `other`. */
+/** By the conversation's state; `other` is for all remaining ones. */
 const offers: Record<RoomKind, Partial<Record<string, Item[]>> & { other: Item[] }> = {
   pair: {
     [Normal]: ['mute', 'report', 'block'],

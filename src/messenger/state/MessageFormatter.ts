@@ -13,9 +13,9 @@ const QUIET = 'rgba(255, 255, 255, 0.6)';
 const LIKED = 'rgb(166, 102, 235)';
 const { olGreen } = getTheme();
 
-/** A caller who rang longer than this has got no answer; a shorter ring was called off. */
+/** A longer ring counts as unanswered, a shorter one as called off. */
 const RINGING_SECONDS = 30;
-/** After so many seconds nobody is rung any more. */
+/** Seconds after which no call rings any more. */
 const LONGEST_RING = 60;
 
 function preview({ tempStatus, latestRoomHistory: latest, detail = '', ...room }: ListedRoom) {
@@ -26,7 +26,7 @@ function preview({ tempStatus, latestRoomHistory: latest, detail = '', ...room }
   return lineOf(MessageFormatter.getMessageKind(latest), { text, isOwn });
 }
 
-/** Whether the member has not seen the newest, and whether that was a like. */
+/** Whether there is an unread entry, and whether it is a like. */
 function newsIn(room: ListedRoom): 'none' | 'message' | 'like' {
   const { mode, state, unreadCount, tempStatus, latestRoomHistory: latest } = room;
   if (mode === 'normal') {
@@ -52,7 +52,7 @@ export const MessageFormatter = {
 
   getMessageDay: dayText,
 
-  /** When something last happened in a conversation: the time of today, or the day. */
+  /** The time of the latest event in a conversation, or its day before today. */
   getTimeHint({ tempStatus, latestRoomHistory, updatedAt }: ListedRoom): string {
     if (tempStatus) return tempStatus.currentTime ?? '';
     const time = new Date(latestRoomHistory?.updatedAt ?? updatedAt ?? serviceNow());
@@ -61,21 +61,21 @@ export const MessageFormatter = {
       : dayText(time);
   },
 
-  /** What a conversation's row says of the newest entry, and how loud. */
+  /** A row's text for the newest entry, and its emphasis. */
   getMessageData: (room: ListedRoom) => ({
     timeHint: MessageFormatter.getTimeHint(room),
     ...preview(room),
     ...looks[newsIn(room)],
   }),
 
-  /** The kind of an entry; of a call, what has become of it. Kinds of a later service are read as texts. */
+  /** The kind of an entry; for calls, the outcome. Kinds unknown to this version are read as texts. */
   getMessageKind(entry: RoomHistory, isClan = false): EntryKind {
     const kind = kindOf(entry.roomType, isClan) ?? 'message';
     const isCall = kind === 'call' || kind === 'video_call';
     return isCall ? MessageFormatter.getMessageCallType(entry) : kind;
   },
 
-  /** How a call has ended, as this member sees it. */
+  /** The outcome of a call for this member. */
   getMessageCallType(call: RoomHistory): EntryKind {
     const { user, createdAt, acceptTime, stopTime, declineTime, hangupTime } = call;
     if (equalMe(user)) {
@@ -84,7 +84,7 @@ export const MessageFormatter = {
     }
     if (stopTime) return 'missedCall';
     if (declineTime) return 'declined';
-    // Another phone of the member may have taken it, or it may still ring.
+    // The member's other phone may have answered, or it still rings.
     const isMissed = !hangupTime && !acceptTime && getTimePeriodFromNow(createdAt) > LONGEST_RING;
     return isMissed ? 'missedCall' : 'callEnded';
   },

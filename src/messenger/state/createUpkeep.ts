@@ -2,7 +2,7 @@ const FIRST_PAUSE_MS = 1_000;
 const LONGEST_PAUSE_MS = 30_000;
 const SOON_MS = 1_500;
 
-/** Does the work until it has succeeded, after pauses that grow. */
+/** Repeats the work until it succeeds, after growing pauses. */
 export function createUpkeep(work: () => Promise<boolean>) {
   let pause = FIRST_PAUSE_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -28,7 +28,7 @@ export function createUpkeep(work: () => Promise<boolean>) {
   }
 
   return {
-    /** There is a reason to begin at once, such as a connection that is back. */
+    /** Begins at once, for example when the connection is back. */
     run(): void {
       pause = FIRST_PAUSE_MS;
       attempt();

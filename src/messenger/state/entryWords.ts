@@ -4,14 +4,14 @@ import type { EntryKind } from '@/models/entryKinds';
 import type { GlyphName } from '@/ui/IconSelection';
 
 interface Words {
-  /** What stands for it in the list of conversations; null where its own text does. */
+  /** The text in the list of conversations; null for the entry's own. */
   line: MessageKey | null;
-  /** The same when another member has sent it, where that reads differently. */
+  /** The same for a received entry, where it differs. */
   received?: MessageKey;
   icon?: GlyphName;
-  /** What a notice says of it, where that reads differently from its line. */
+  /** The text in a notice, where it differs from the line. */
   notice?: MessageKey;
-  /** What stands for it in a mailed history. */
+  /** The text in a mailed history. */
   mailed?: MessageKey;
 }
 
@@ -22,7 +22,7 @@ const call = (line: MessageKey, icon: GlyphName = 'icon_missed'): Words => ({
   mailed: 'chatroomViewV2_callHistory',
 });
 
-/** What members read of each kind of entry outside of its conversation. */
+/** The texts for each kind of entry outside of its conversation. */
 export const entryWords: Readonly<Record<EntryKind, Words>> = {
   message: ownText,
   picture: {
@@ -46,7 +46,7 @@ export const entryWords: Readonly<Record<EntryKind, Words>> = {
   leave: ownText,
 };
 
-/** Stands for a wave that came without words. */
+/** The text of a wave without words. */
 export const WAVE = '👋';
 
 interface Line {
@@ -54,7 +54,7 @@ interface Line {
   icon?: GlyphName;
 }
 
-/** What the list of conversations says of an entry. */
+/** An entry's text in the list of conversations. */
 export function lineOf(kind: EntryKind, { text = '', isOwn = true } = {}): Line {
   const { line, received = line, icon } = entryWords[kind];
   const key = isOwn ? line : received;
@@ -62,7 +62,7 @@ export function lineOf(kind: EntryKind, { text = '', isOwn = true } = {}): Line 
   return { text: key ? Strings[key] : words, icon };
 }
 
-/** What a notice says of an entry that has just come. */
+/** An entry's text in a notice. */
 export function noticeOf(kind: EntryKind, text?: string): string | undefined {
   const { line, notice = line } = entryWords[kind];
   return notice ? Strings[notice] : text;

@@ -6,7 +6,7 @@ import { storage } from '@/platform/storage';
 
 const MUTED_KEY = 'MUTED_ROOMS';
 
-/** Conversations of whose news the member does not want to be told. */
+/** The ids of muted conversations. */
 const muted = new Set<string>();
 const store = () => setAsyncStorageItem(MUTED_KEY, [...muted].join(','));
 forgetAtLogout(() => {
@@ -24,7 +24,7 @@ export const isMuted = (id?: Id) => muted.has(String(id));
 
 type Known = Partial<Pick<Room, 'id' | 'state' | 'isGroupRoom' | 'isRandomTextRoom'>>;
 
-/** Takes over how conversations of two stand, wherever that is told. The others count their rooms by themselves. */
+/** Notes which conversations of two are muted. The other kinds number their rooms separately. */
 export function learnStates(rooms: readonly Known[]): void {
   const before = [...muted].join(',');
   for (const { id, state, isGroupRoom, isRandomTextRoom } of rooms) {

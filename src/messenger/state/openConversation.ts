@@ -9,7 +9,7 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Opens a conversation, of which its row in the open messages tab and whoever loads its entries hear at once. */
+/** Opens a conversation, after telling the messages tab and the loading of its entries. */
 export function openConversation(passProps: ChatroomProps, navigator: Navigator): void {
   EventBus.emit('ConversationOpens', passProps);
   navigator.push({ screen: 'views.ChatroomViewV2', passProps });

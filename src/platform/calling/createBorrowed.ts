@@ -7,8 +7,14 @@ export function createBorrowed(effects: ReturnType<typeof createEffects>) {
 
   const start = ({ member, address, gain, loops }: BorrowedSound) =>
     effects.playAudioEffect({
-      ...{ soundId: member, filePath: address, loopCount: loops ? -1 : 0, gain },
-      ...{ publish: false, pitch: 1, pan: 0, startPos: 0 },
+      soundId: member,
+      filePath: address,
+      loopCount: loops ? -1 : 0,
+      gain,
+      publish: false,
+      pitch: 1,
+      pan: 0,
+      startPos: 0,
     });
 
   return {

@@ -25,7 +25,11 @@ jest.mock('./createLink', () => ({
     let settle = { connect: () => {}, fail: (_: Error) => {} };
     const ready = new Promise<void>((connect, fail) => (settle = { connect, fail }));
     const link = {
-      ...{ listener, asked: [] as unknown[], isClosed: false, isOpening: true, isUp: false },
+      listener,
+      asked: [] as unknown[],
+      isClosed: false,
+      isOpening: true,
+      isUp: false,
       connect() {
         Object.assign(link, { isOpening: false, isUp: true });
         listener.ears([]);
@@ -80,8 +84,10 @@ const calling = createCalling((heard) => {
 
 const heard: string[] = [];
 const names: DeviceEventName[] = [
-  ...(['AgoraJoinChannel', 'AgoraLeaveChannel'] as const),
-  ...(['AgoraError', 'AgoraNoMicrophone'] as const),
+  'AgoraJoinChannel',
+  'AgoraLeaveChannel',
+  'AgoraError',
+  'AgoraNoMicrophone',
 ];
 for (const name of names) onDeviceEvent(name, () => heard.push(name));
 

@@ -3,7 +3,13 @@ import { createBorrowed } from './createBorrowed';
 import { createEffects, type MakePlayer } from './createEffects';
 
 const sound = {
-  ...{ soundId: 1, filePath: 'rain.wav', publish: true, pitch: 1, pan: 0, gain: 50, startPos: 0 },
+  soundId: 1,
+  filePath: 'rain.wav',
+  publish: true,
+  pitch: 1,
+  pan: 0,
+  gain: 50,
+  startPos: 0,
 };
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 

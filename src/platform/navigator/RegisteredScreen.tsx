@@ -31,7 +31,13 @@ export const RegisteredScreen = memo(function RegisteredScreen(props: Props) {
   return (
     <OpenedScreen value={id}>
       <Boundary place={name} navigator={navigator} isOptional={isOptional}>
-        <Loaded {...{ name, navigator, passProps, isOptional, hasBar }} />
+        <Loaded
+          name={name}
+          navigator={navigator}
+          passProps={passProps}
+          isOptional={isOptional}
+          hasBar={hasBar}
+        />
       </Boundary>
     </OpenedScreen>
   );

@@ -48,7 +48,10 @@ beforeEach(() => {
 describe('the prices of a plan', () => {
   const euros = (price: number) => ({ price, displayPrice: `€${price}` });
   const sold = (price: number, subscriptionOffers: object[]) => ({
-    ...{ id: 'plan', currency: 'EUR', ...euros(price), subscriptionOffers },
+    id: 'plan',
+    currency: 'EUR',
+    ...euros(price),
+    subscriptionOffers,
     subscriptionGroupIdIOS: 'group',
   });
   const load = async (os: 'ios' | 'android', product: object) => {
@@ -60,7 +63,8 @@ describe('the prices of a plan', () => {
 
   // The library calls the plain plan introductory, and gives the product the first price of the first offer.
   const offer = (name: string, ...prices: number[]) => ({
-    ...{ type: name === 'plain' ? 'introductory' : 'promotional', ...euros(prices[0] ?? 0) },
+    type: name === 'plain' ? 'introductory' : 'promotional',
+    ...euros(prices[0] ?? 0),
     offerTokenAndroid: name,
     pricingPhasesAndroid: {
       pricingPhaseList: prices.map((price) => ({

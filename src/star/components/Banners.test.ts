@@ -4,8 +4,12 @@ import { User } from '@/models/User';
 import { withConfigured } from './Banners';
 
 const banner = (banner_title: string, more: ActionBanner = {}): ActionBanner => ({
-  ...{ enabled: true, version: 1, filter_languages: 2, display_at: ['live'] },
-  ...{ banner_title, ...more },
+  enabled: true,
+  version: 1,
+  filter_languages: 2,
+  display_at: ['live'],
+  banner_title,
+  ...more,
 });
 const campaigns = [{ banner_title: 'C' }, { banner_title: 'D' }];
 

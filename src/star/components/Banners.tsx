@@ -17,7 +17,13 @@ export function Banners({ place, banners = [] }: BannersProps) {
   if (banners.length === 0) return null;
   return (
     <View style={styles.banners}>
-      <ActionBanner {...{ banners, place, navigator, bannerEvent, onFollowed }} />
+      <ActionBanner
+        banners={banners}
+        place={place}
+        navigator={navigator}
+        bannerEvent={bannerEvent}
+        onFollowed={onFollowed}
+      />
     </View>
   );
 }

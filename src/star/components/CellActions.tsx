@@ -48,7 +48,10 @@ export function CellActions({ member }: { member: User }) {
         key="hello"
         form="StarList"
         isMasked={isMasked}
-        {...{ member, contentType, navigator, buttonClickEvent }}
+        member={member}
+        contentType={contentType}
+        navigator={navigator}
+        buttonClickEvent={buttonClickEvent}
         onSent={onGreeted}
       />
     ),

@@ -41,7 +41,13 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
 
   const listed = useMemo<Listed>(
     () => ({
-      ...{ contentType, navigator, isMission, first, buttonClickEvent, bannerEvent, tell },
+      contentType,
+      navigator,
+      isMission,
+      first,
+      buttonClickEvent,
+      bannerEvent,
+      tell,
       onGreeted: () => countHellos((count) => count + 1),
     }),
     [contentType, navigator, isMission, first, buttonClickEvent, bannerEvent, tell],
@@ -50,7 +56,7 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
     head: <ListHead />,
     headFirst: true,
     empty: <Nobody contentType={contentType} />,
-    end: isMasked ? <Unmasking {...{ contentType, navigator }} /> : undefined,
+    end: isMasked ? <Unmasking contentType={contentType} navigator={navigator} /> : undefined,
     onEnd: () => void reachEnd(contentType, navigator),
   };
   const isGrid =

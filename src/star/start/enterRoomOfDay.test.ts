@@ -19,7 +19,8 @@ it('leads whom the service has chosen into the first room, once a day', async ()
   const screen = new MainScreen(navigatorOf(1, 1));
   const me = (enabled: boolean) =>
     Object.assign(new User(), {
-      ...{ id: 1, tabs: ['ollive', 'star'] },
+      id: 1,
+      tabs: ['ollive', 'star'],
       forceEnterRadioRoomFlag: { enabled },
     });
 

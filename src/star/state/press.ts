@@ -69,7 +69,10 @@ export function enterRoom(
     const radioRooms = rows.filter(hasRoom);
     const entryIndex = radioRooms.findIndex(({ id }) => sameId(id, member.id));
     joinEnableSwipeAngelRadio({
-      ...{ user: member, radioRooms, entryIndex, navigator },
+      user: member,
+      radioRooms,
+      entryIndex,
+      navigator,
       enableSwipe: true,
     });
   } else if (member.recommendedBy || member.goProfile) {

@@ -53,7 +53,10 @@ it('sends the filter within its bounds, with the languages of the member until t
   await storage.set(Constants.STAR_FILTER_KEY, JSON.stringify(stored));
   await starList('starNearby').start();
   expect(online.mock.calls[0]?.[0]).toMatchObject({
-    ...{ orientation: 3, favor_age_min: 17, favor_age_max: 55, favor_languages: [1] },
+    orientation: 3,
+    favor_age_min: 17,
+    favor_age_max: 55,
+    favor_languages: [1],
     sort_by_distance: true,
   });
   await storage.remove(Constants.STAR_FILTER_KEY);

@@ -12,7 +12,10 @@ const filled: ProfileFields = {
 
 it('names everything that is missing', () => {
   expect(problemsIn(empty, {})).toEqual([
-    ...['nameEmptyError', 'pictureEmptyError', 'genderError', 'birthdayError'],
+    'nameEmptyError',
+    'pictureEmptyError',
+    'genderError',
+    'birthdayError',
   ]);
   expect(problemsIn(empty, { skipAvatar: true })).not.toContain('pictureEmptyError');
   expect(problemsIn(filled, {})).toEqual([]);

@@ -28,7 +28,10 @@ export const someOf = (members: readonly User[]): User[] =>
 export async function findPeopleNearby(): Promise<User[]> {
   const [members] = await client.fetchProfession({
     ...(await fetchLocation()),
-    ...{ limit: AROUND, offset: 0, use_party_filter: true, sort_by_distance: true },
+    limit: AROUND,
+    offset: 0,
+    use_party_filter: true,
+    sort_by_distance: true,
   });
   return someOf(members);
 }

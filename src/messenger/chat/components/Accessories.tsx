@@ -18,7 +18,7 @@ interface AccessoriesProps {
   buttonClickEvent: (button: string) => void;
 }
 
-/** What can be chosen under the field in place of words. */
+/** Stickers or presents, under the field. */
 export function Accessories({ open, close, buttonClickEvent }: AccessoriesProps) {
   const { model, navigator } = useChat();
   const { other } = model.use();
@@ -64,7 +64,7 @@ export function Accessories({ open, close, buttonClickEvent }: AccessoriesProps)
 
 const { radius, surface } = getTheme();
 const styles = StyleSheet.create({
-  // A sheet's form, in the keyboard's place: the conversation stays in sight for the next one.
+  // In the keyboard's place, so that the conversation stays in sight after each choice.
   sheet: {
     overflow: 'hidden',
     borderTopStartRadius: radius.xl,

@@ -10,7 +10,7 @@ import { Bubble } from './Bubble';
 import { bubbleStyles } from './bubbleStyles';
 import type { EntryProps } from './EntryProps';
 
-/** How a call went. One that was missed can be called back. */
+/** The outcome of a call. A missed one can be called back. */
 export function CallEntry({ message, isOwn }: EntryProps) {
   const { call } = useChat();
   const { kind, acceptTime, hangupTime } = message;
@@ -26,7 +26,7 @@ export function CallEntry({ message, isOwn }: EntryProps) {
   );
   return (
     <Bubble isOwn={isOwn} color={isMissed && !isOwn ? getTheme().solid.red : undefined}>
-      {/* One control for both, so that the row keeps its form. */}
+      {/* One control for both cases keeps the layout. */}
       <Tappable
         disabled={!isMissed}
         role={isMissed ? 'button' : undefined}

@@ -10,7 +10,7 @@ import { Tappable } from '@/ui/Tappable';
 import { centred, textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
 
-/** Stands before the first entry of a conversation: whom the member talks to. */
+/** The partner's card before the first entry of a conversation. */
 export function ChatProfileHeader() {
   // A membership bought meanwhile clears the picture.
   const me = useUser();
@@ -33,7 +33,7 @@ export function ChatProfileHeader() {
       </Tappable>
       {state !== Room.State.BeUnfriended && (
         <>
-          {/* It speaks of friends, which somebody whom one greets or pays is not yet. */}
+          {/* The text speaks of friends, which a star or a paid host is not yet. */}
           {!isStar && (
             <Text style={[textStyles.strong, centred]}>{Strings.messengerEmptyTitle}</Text>
           )}

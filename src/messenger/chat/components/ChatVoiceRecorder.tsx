@@ -19,7 +19,7 @@ interface ChatVoiceRecorderProps {
    * to the member here.
    */
   onRecordFinished: (voice?: VoiceFile) => void;
-  /** A name of the owner's own; otherwise each recording has another. */
+  /** A fixed file name; otherwise each recording gets a new one. */
   recordFilename?: string;
   /** Only records. */
   hideTimerHint?: boolean;
@@ -38,7 +38,7 @@ export function ChatVoiceRecorder({
   const passed = () => Math.floor((runningTime() - startedAt) / 1000);
   useInterval(() => setSeconds(passed()), 1000);
 
-  /** Whoever takes the microphone ends the recording; nobody can take it twice. */
+  /** Takes the microphone to end the recording. Only the first caller gets it. */
   function take() {
     const taken = microphone.current;
     microphone.current = undefined;

@@ -12,10 +12,10 @@ import { MessageFormatter } from '../../state/MessageFormatter';
 import { useChat } from '../ChatContext';
 import type { ChatMessage } from '../state/ChatMessage';
 
-/** Until a voice has begun to arrive its bar shows a little all the same. */
+/** The bar shows this much before the upload has begun. */
 const BEGUN = 0.2;
 
-/** When the entry was written, or how far it is on its way. */
+/** The time of the entry, or its progress while it is sent. */
 export function EntryTime({ message }: { message: ChatMessage }) {
   const { sending, createdAt, kind, progress = BEGUN } = message;
   if (sending === 'failed') return null;
@@ -31,7 +31,7 @@ export function EntryTime({ message }: { message: ChatMessage }) {
   );
 }
 
-/** Whether the other member has read the newest entry; knowing that belongs to the highest membership. */
+/** Whether the newest entry was read, which only the highest membership shows. */
 export function ReadStatus({ message }: { message: ChatMessage }) {
   const { model, navigator } = useChat();
   const me = useUser();
@@ -59,13 +59,13 @@ export function ReadStatus({ message }: { message: ChatMessage }) {
   );
 }
 
-/** The server has not taken the entry: why, if it says so, and what can be done about it. */
+/** A failed entry: the server's reason, and buttons to delete or resend it. */
 export function FailedStatus({ message }: { message: ChatMessage }) {
   const { model, navigator } = useChat();
   const { coin = 0 } = useUser() ?? {};
   const { _id, isHopeless, kind } = message;
   const refusal = isHopeless ? Strings.pictureTooLarge : message.refusal;
-  // Of what was refused nothing is paid; whatever got lost may be.
+  // A refused message was not paid, a lost one may have been.
   const needsCans = refusal && kind !== 'picture' && coin < (model.price ?? 0);
   return (
     <View style={styles.failed}>

@@ -20,7 +20,7 @@ interface FootProps {
   buttonClickEvent: (button: string) => void;
 }
 
-/** Stands where members write, in conversations that begin with something else. */
+/** Replaces the input toolbar where members can't write yet. */
 export function Foot({ area, buttonClickEvent }: FootProps) {
   const { model, navigator, call } = useChat();
   const { other, invalidChat, roomCall } = model.use();

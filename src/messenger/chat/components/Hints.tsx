@@ -16,7 +16,7 @@ const likeHints = {
   [StarLikeStatus.LikeByOther]: 'likeStatusHint_likeByOther',
 } as const;
 
-/** Under the newest entry: what hosts earn here, or how far the mutual like has come. */
+/** Under the newest entry: the host's earnings here, or the state of the mutual like. */
 export function LikeStatusHint() {
   const { model, isStar, starLikeStatus } = useChat();
   const { other, state } = model.use();
@@ -33,7 +33,7 @@ export function LikeStatusHint() {
   return text ? <Text style={[textStyles.small, styles.hint]}>{text}</Text> : null;
 }
 
-/** Over the entries: both like each other, and a membership lets them write; or how sought a host is. */
+/** Over the entries: the offer of a membership after a mutual like, or a host's popularity. */
 export function BothLikeUpgradeBar({
   buttonClickEvent,
 }: {

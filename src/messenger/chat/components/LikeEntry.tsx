@@ -20,7 +20,7 @@ const veils = [
   'blur_message_xl',
 ] as const;
 
-/** The words that came with a like, or a wave without any. Some members have to pay to read them. */
+/** The words of a like, or a wave without any. Some members have to pay to read them. */
 export function LikeEntry({ message, isOwn }: EntryProps) {
   const { starLikeStatus, unlock } = useChat();
   const { enableStarHelloBlur, membership } = useUser() ?? {};

@@ -15,7 +15,7 @@ import { stickerImage } from '../state/stickerImage';
 const COLUMNS = 4;
 const HEIGHT = 220;
 
-/** Those of the last time are there at once. */
+/** The last reply, shown until the next one. */
 let known: readonly Gift[] | undefined;
 
 async function fetchStickers() {
@@ -29,7 +29,7 @@ interface StickerPickerProps {
   onSend: (sticker: Gift) => void;
 }
 
-/** The service's stickers, one pack at a time. It stays open for the next one. */
+/** The service's stickers, one pack at a time. It stays open after a choice. */
 export function StickerPicker({ onSend }: StickerPickerProps) {
   const reply = useReply(fetchStickers, known);
   return (

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/Icon';
 import { touchPlace } from '../../state/touchPlace';
 
 const HOLD_MS = 250;
-/** A finger farther from where it began takes the voice back. */
+/** Sliding farther than this cancels the voice. */
 const CANCEL_DISTANCE = 70;
 
 export type Hold = 'none' | 'held' | 'willCancel';
@@ -16,13 +16,13 @@ interface VoiceButtonProps {
   isOpen: boolean;
   hold: Hold;
   disabled: boolean;
-  /** Opens the recorder, or closes it without a word. */
+  /** Opens the recorder, or discards the recording. */
   onToggle: () => void;
   onSend: () => void;
   onHold: (hold: Hold) => void;
 }
 
-/** A press opens the recorder; whoever holds the button sends by letting go, and cancels by sliding off it. */
+/** A press opens the recorder. After a long press, letting go sends, and sliding off cancels. */
 export function VoiceButton({
   isOpen,
   hold,
@@ -32,7 +32,7 @@ export function VoiceButton({
   onHold,
 }: VoiceButtonProps) {
   const begin = useRef({ x: 0, y: 0 });
-  // A finger may slide and let go before anything is drawn anew.
+  // A finger may slide and let go before the next render.
   const newest = useRef<Hold>('none');
   function be(next: Hold) {
     if (next === newest.current) return;

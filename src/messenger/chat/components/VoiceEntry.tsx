@@ -12,10 +12,10 @@ import type { EntryProps } from './EntryProps';
 
 const SHORTEST = 152;
 const A_SECOND = 3;
-/** Beyond this a voice doesn't get any wider. */
+/** Seconds beyond which it gets no wider. */
 const LONG = 30;
 
-/** A voice: the longer it speaks, the wider it is. It counts down while it is heard. */
+/** A voice, wider the longer it is. It counts down while it plays. */
 export function VoiceEntry({ message, isOwn }: EntryProps) {
   const { player } = useChat();
   const { phase, seconds } = player.use(message);

@@ -18,7 +18,7 @@ const notice = (key: 'randomTextChatRoomMatched' | 'randomTextChatRoomLeave') =>
   <Text style={[textStyles.small, { textAlign: 'center' }]}>{Strings[key]}</Text>
 );
 
-/** How an open conversation draws each kind of entry. */
+/** The component for each kind of entry. */
 export const bubbles: Record<EntryKind, ComponentType<EntryProps>> = {
   message: TextEntry,
   picture: PictureEntry,
@@ -38,6 +38,6 @@ export const bubbles: Record<EntryKind, ComponentType<EntryProps>> = {
   leave: notice('randomTextChatRoomLeave'),
 };
 
-/** These belong to nobody and take the whole width. */
+/** Notices have no sender and take the whole width. */
 export const isNotice = (kind: EntryKind) =>
   kind === 'donation' || kind === 'matched' || kind === 'leave';

@@ -29,7 +29,7 @@ import { createVoicePlayer } from '../voicePlayer';
 
 type Props = ScreenProps<'views.ChatroomViewV2'>;
 
-/** A conversation: of two, of a clan, or what a random text chat has become. */
+/** A conversation of two, of a clan, or from a random text chat. */
 export default function ChatroomViewV2(props: Props) {
   const { navigator, roomId } = props;
   const { buttonClickEvent } = useScreenTracking('ChatroomView');
@@ -44,7 +44,7 @@ export default function ChatroomViewV2(props: Props) {
   );
   const isClan = model.room.kind === 'clan';
   const [receiver, setReceiver] = useState<User>();
-  // A clan's conversation stands among those with stars, and nobody pays for it.
+  // A clan's conversation is listed among those with stars, but is free.
   const isStar = !isClan && (roomCall.mode ? roomCall.mode === 'professional' : !!props.isStar);
   const starLikeStatus = getStarLikeStatus(roomCall);
 
@@ -60,7 +60,7 @@ export default function ChatroomViewV2(props: Props) {
   }, [model]);
   useSeen(model, navigator);
   const isPartner = (id?: Id) => sameId(id, model.get().other?.id);
-  // The partner was blocked elsewhere: there is nobody left to talk to.
+  // The partner was blocked on another screen.
   useEvent('blockUserChanged', (blocked) => isPartner(blocked) && navigator.close());
 
   const chat = useMemo<Chat>(() => {

@@ -37,7 +37,7 @@ export interface ChatMessage extends Omit<RoomHistory, 'id' | 'user' | 'createdA
   image?: string;
 }
 
-/** Whoever is signed in, as a sender. */
+/** The signed-in member as a sender. */
 export function ownSender(): Sender {
   const { id, name, gender } = session.user ?? {};
   return { _id: id, name, gender };
@@ -45,5 +45,5 @@ export function ownSender(): Sender {
 
 let count = 0;
 
-/** No two entries of a run have the same, and no server id looks like it. */
+/** Unique within a run, and never equal to a server id. */
 export const localKey = () => `local-${++count}`;

@@ -4,7 +4,7 @@ import { MessageFormatter } from '../../state/MessageFormatter';
 import type { ChatMessage } from './ChatMessage';
 import type { Messages } from './messages';
 
-/** An entry as the screen shows it: in the order of reading, and with what its neighbours mean for it. */
+/** An entry as the screen shows it: in reading order, and with its place among its neighbours. */
 export interface ChatRow {
   message: ChatMessage;
   /** The day, where a new one begins. */
@@ -13,7 +13,7 @@ export interface ChatRow {
   begins: boolean;
   /** The last that its member has written within the minute: it shows the time for all of them. */
   endsMinute: boolean;
-  /** The newest of all, which alone shows whether it was read. */
+  /** The newest of all, the only one with a read status. */
   isNewest: boolean;
 }
 
@@ -27,7 +27,7 @@ const isSameMinute = (one?: Date, other?: Date) =>
   other !== undefined &&
   Math.floor(one.getTime() / MINUTE) === Math.floor(other.getTime() / MINUTE);
 
-/** Called at every change of a conversation that may be thousands of entries long: it does little for each. */
+/** Runs at every change of a conversation with perhaps thousands of entries: keep it cheap. */
 export function toRows(messages: Messages): ChatRow[] {
   const rows: ChatRow[] = [];
   let last: ChatMessage | undefined;

@@ -30,7 +30,7 @@ function drop(name: string): void {
 }
 forgetAtLogout(() => [...kept.keys()].forEach(drop));
 
-/** The conversation in a room. Whoever comes back finds what was not sent yet, and two screens share one. */
+/** The conversation in a room. Reopening finds unsent entries again, and two screens share one model. */
 export function conversationIn(room: ChatRoom, opening: Opening): ChatroomViewModel {
   const held = kept.get(nameOf(room));
   if (!held) return new ChatroomViewModel(room, opening);
@@ -38,14 +38,14 @@ export function conversationIn(room: ChatRoom, opening: Opening): ChatroomViewMo
   return held.model;
 }
 
-/** The conversation that is opened in this way. */
+/** The conversation for a screen's properties. */
 export const conversationOf = (props: ChatroomProps): ChatroomViewModel =>
   conversationIn(
     { kind: roomKindOf(props), id: props.roomId },
     { roomCall: props.roomCall || undefined, isFromHost: props.sendMessageFromAngel },
   );
 
-/** Keeps a conversation true for as long as a screen shows it. Answers how to end that. */
+/** Keeps a conversation up to date while a screen shows it. Returns how to end that. */
 export function attend(model: ChatroomViewModel): () => void {
   const name = nameOf(model.room);
   const isNeeded = () => Boolean(kept.get(name)?.screens) || model.hasMail();
@@ -70,7 +70,7 @@ export function attend(model: ChatroomViewModel): () => void {
   };
 }
 
-// The server is asked while the screen is still being drawn.
+// Asks the server while the screen is still being drawn.
 EventBus.addListener('ConversationOpens', (props) => {
   const model = conversationOf(props);
   const leave = attend(model);

@@ -10,7 +10,7 @@ interface History {
   readonly rows: Messages;
   /** `failed` only while there is nothing to show. */
   readonly status: 'loading' | 'ready' | 'failed';
-  /** The first entry that there ever was came with the first page. */
+  /** The first page reached back to the very first entry. */
   readonly isWhole: boolean;
   /** The server has no older entries. */
   readonly isAtEnd: boolean;
@@ -21,8 +21,8 @@ interface History {
 type Fetch = (page: { limit: number; offset: number }) => Promise<Messages>;
 
 /**
- * The entries of a conversation, which go on while they are loaded. Unlike other lists this one hears of entries whose
- * ids it learns only later, so that each page is joined with what is here. A conversation that has just begun needs none.
+ * The entries of a conversation, which go on while they are loaded. Unlike in other lists, news come without ids, so
+ * that each page is merged with the entries here. A new conversation needs no first page.
  */
 export function createHistory(fetch: Fetch, isNew = false) {
   const store = createStore<History>({
@@ -60,13 +60,13 @@ export function createHistory(fetch: Fetch, isNew = false) {
     /** The member asks for the first page again. */
     restart: () => set({ status: 'loading' }),
 
-    /** Loads the newest entries. Answers whether the list knows now what the server knew. */
+    /** Loads the newest entries. Answers whether that succeeded. */
     async renew(): Promise<boolean> {
       const number = ++asked;
       const { rows } = get();
       try {
         const page = await fetch({ limit: PAGE, offset: 0 });
-        // An answer to a later question was faster.
+        // The answer to a later request was faster.
         if (number < taken) return true;
         taken = number;
         const { rows: now, status, isWhole } = get();
@@ -95,7 +95,7 @@ export function createHistory(fetch: Fetch, isNew = false) {
       try {
         const page = await fetch({ limit: PAGE, offset: rows.length - unsentOf(rows).length });
         const { rows: now } = get();
-        // After a long absence newer entries may have taken the place of all that were here.
+        // After a long absence newer entries may have replaced all of these.
         if (now.at(-1)?._id !== rows.at(-1)?._id) return;
         const held = new Set(now.map(({ id }) => String(id)));
         const older = page.filter(({ id }) => !held.has(String(id)));

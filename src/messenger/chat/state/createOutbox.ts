@@ -6,18 +6,18 @@ import type { ChatHistory } from './createHistory';
 import { unsentOf } from './messages';
 
 export interface Delivery {
-  /** Something has become known about the entry, such as how far its file is. */
+  /** Updates the entry, for example with the progress of its upload. */
   change: (fields: Partial<ChatMessage>) => void;
   /** The member has taken the entry back. */
   isCancelled: () => boolean;
 }
 
-/** What the member sends, and how it reaches the server. */
+/** An entry to send, and how it reaches the server. */
 export interface Shipment {
   content: Pick<ChatMessage, 'kind'> & Partial<ChatMessage>;
-  /** The answer says what has changed about the entry. It may be called again. */
+  /** The answer has the changed fields of the entry. It may be called again. */
   deliver: (delivery: Delivery) => Promise<Partial<ChatMessage>>;
-  /** Nothing more will be sent. */
+  /** Frees its file at the end. */
   release?: () => void;
 }
 
@@ -30,16 +30,16 @@ const TOO_LARGE = 413;
 const taken = { sending: undefined, isOut: undefined, progress: undefined };
 
 /**
- * Brings the entries of this device to the server, one after the other as they were written: texts, stickers, voices and
- * pictures go one way. Where a connection breaks nobody knows whether the entry has arrived. Then the renewed history
- * is asked, so that nothing is sent, or paid, twice.
+ * Sends the entries of this device one after the other, in the order of writing: texts, stickers, voices and pictures
+ * alike. After a broken connection the entry may have arrived or not. Then the history is loaded first, so that nothing
+ * is sent, or paid, twice.
  */
 export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage) => void) {
   const parcels = new Map<string, Parcel>();
   let isRunning = false;
 
   const rowOf = (key: string) => history.get().rows.find(({ _id }) => _id === key);
-  /** What has been refused waits for the member, not for the connection. */
+  /** Refused entries wait for the member, not for the connection. */
   const waiting = () =>
     unsentOf(history.get().rows).findLast(({ sending, isOut }) => sending === 'pending' || isOut);
 
@@ -54,7 +54,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
     }
   }
 
-  /** Answers whether the server has said anything to it. */
+  /** Answers whether the server has replied. */
   async function attempt(key: string, { deliver, cancelled }: Parcel): Promise<boolean> {
     const change = (fields: Partial<ChatMessage>) => history.changeRow(key, fields);
     change({ sending: 'pending', isOut: true });
@@ -72,7 +72,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
     return true;
   }
 
-  /** Answers whether the next one may set out: none overtakes another that a broken connection holds back. */
+  /** Answers whether the next one may go: the order is kept when the connection breaks. */
   async function bring({ _id: key, isOut }: ChatMessage): Promise<boolean> {
     const isKnown = !isOut || (await history.renew());
     const parcel = parcels.get(key);
@@ -82,7 +82,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
     return false;
   }
 
-  /** Sends what waits, first what a broken connection has held back. Answers whether nothing is held back now. */
+  /** Sends all waiting entries, the oldest first. Answers whether none is held back. */
   async function run(): Promise<boolean> {
     settle();
     // Before the first page nobody could tell later what is new.
@@ -100,7 +100,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
   return {
     run,
 
-    /** Takes care of an entry that is in the list already. */
+    /** Sends an entry that is already in the list. */
     put(message: ChatMessage, shipment: Shipment): void {
       let cancel = () => {};
       const cancelled = new Promise<Partial<ChatMessage>>((resolve) => {
@@ -109,7 +109,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
       parcels.set(message._id, { ...shipment, cancelled, cancel });
     },
 
-    /** What is already on its way to the other member is not stopped. */
+    /** Doesn't stop an entry that is already on its way. */
     cancel(key: string): void {
       history.change((rows) => rows.filter(({ _id }) => _id !== key));
       parcels.get(key)?.cancel();

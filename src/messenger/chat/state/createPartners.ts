@@ -26,7 +26,7 @@ export interface Opening {
 interface Partners {
   /** The conversation as its list knew it when it was opened, with the likes since. */
   roomCall: Partial<Room>;
-  /** The other member: a friend at once, anybody else when the first page has come. A clan's room has `others`. */
+  /** The other member: a friend at once, others after the first page. A clan's room has `others`. */
   other?: User;
   others?: User[];
   /** One of `Room.State`. */
@@ -37,7 +37,7 @@ interface Partners {
   refusal?: string;
 }
 
-/** When the server doesn't tell, there are none. */
+/** Without an answer, none. */
 const fetchReadOnlyMembers = (): Promise<Id[]> =>
   ApiClient.sharedInstance()
     .getAdaStreamers()
@@ -55,14 +55,14 @@ const stateOf = (room: RoomDetail | GroupRoom) => {
 
 type Detail = Omit<Partial<RoomDetail & GroupRoom>, 'state'>;
 
-/** How the two stand to each other, as far as their list, or whoever has opened the conversation, did not know it. */
+/** The relation between the two, completed by the history where the list or the opener didn't know it. */
 function learned(
   roomCall: Partial<Room>,
   { mode, isPro, isFree, ...likes }: Detail,
 ): Partial<Room> {
   const { liked, likedByOther } = roomCall;
   const told: Partial<Room> = {
-    // Two who have talked for money may have become friends.
+    // A paid conversation may have become one of friends.
     mode: mode ?? roomCall.mode,
     isPro: isPro ?? roomCall.isPro,
     isFree: isFree ?? roomCall.isFree,
@@ -75,15 +75,15 @@ function learned(
 }
 
 /**
- * Of a friend the list knows all that an open conversation needs. What others may write and pay, the history tells, and
- * so it does for whoever comes from a notice, which names a friend and no state.
+ * For a friend the list knows everything that an open conversation needs. For others the history tells who may write
+ * and pays, also after a notice, which names a friend without the state.
  */
 const knownFriend = ({ mode, other, state }: Partial<Room>): Partial<Partners> =>
   mode === 'normal' && other && state ? { other, state } : {};
 
 const saysTheSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Who talks in a conversation, and how they stand to each other. Each page of the history tells it anew. */
+/** The members of a conversation, and their relation. Each page of the history updates them. */
 export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Opening) {
   const store = createStore<Partners>({ roomCall, invalidChat: false, ...knownFriend(roomCall) });
   const { get } = store;
@@ -106,7 +106,7 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
     if (invalidChat !== before) change({ invalidChat });
   }
 
-  /** Whoever comes from a notification of the clan brings nothing but the number of its conversation. */
+  /** A clan's notification names only the number of its conversation. */
   async function nameClan(): Promise<void> {
     if (room.kind !== 'clan' || isClanSought || get().roomCall.groupName) return;
     const first = { type: 'professional', limit: 9, offset: 0 };
@@ -125,7 +125,7 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
       other: saysTheSame(known, other) ? known : other,
       others,
       roomCall: learned(roomCall, detail as Detail),
-      // What has been heard of it meanwhile is newer.
+      // A state heard during the request is newer.
       ...(state === stateBefore && {
         state: roomCall.state === BeUnfriended ? BeUnfriended : stateOf(detail),
       }),

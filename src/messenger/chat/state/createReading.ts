@@ -9,7 +9,7 @@ import type { Messages } from './messages';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The member has read a conversation and left it. It knows best which entry is its newest. */
+    /** The member has left a conversation after reading it. `latest` is its newest entry. */
     ConversationSeen: { roomId: Id; latest?: Partial<RoomHistory> };
   }
 }
@@ -29,35 +29,35 @@ function latestOf(rows: Messages): Partial<RoomHistory> | undefined {
     message: kind === 'message' || kind === 'like' ? text : entry.message,
     userId: Number(user._id),
     updatedAt: time,
-    // A time of this device says nothing about the order.
+    // This device's clock says nothing about the order.
     createdAt: id === undefined ? undefined : time,
   };
 }
 
-/** What the member has read of a conversation, and whether the service and the messages tab know of it. */
+/** How far the member has read, and whether the service and the messages tab know it. */
 export function createReading(room: ChatRoom, messages: ChatHistory) {
   let isSeen = false;
-  /** The newest entry of somebody else that the member has seen, and the one that the server knows to be read. */
+  /** The newest entry of others that the member has seen, and the one that the server knows as read. */
   let seen: string | undefined;
   let told: string | undefined;
   let isTelling = false;
 
   const newestHeard = () => messages.get().rows.find(({ user }) => !equalMe({ id: user._id }))?._id;
 
-  /** The server only takes all for read: what has come since the member has left must stay new. */
+  /** The server can only mark everything read: entries since the member left must stay unread. */
   function isOwed(): boolean {
     const newest = newestHeard();
     return newest !== undefined && newest === seen && newest !== told;
   }
 
-  /** Whoever has waited in vain for the entries has read nothing. */
+  /** Without loaded entries nothing was read. */
   function tellList(): void {
     const { status, rows } = messages.get();
     if (status !== 'ready') return;
     EventBus.emit('ConversationSeen', { roomId: room.id, latest: latestOf(rows) });
   }
 
-  /** Also after the member has left. Answers whether the server knows all that they have read. */
+  /** Also runs after the member has left. Answers whether the server knows what was read. */
   async function tell(): Promise<boolean> {
     if (isSeen) seen = newestHeard();
     if (isTelling) return true;
@@ -67,7 +67,7 @@ export function createReading(room: ChatRoom, messages: ChatHistory) {
         const newest = seen;
         await callsOf(room).markRead(room.id).catch(unlessRefused);
         told = newest;
-        // A list that was loaded meanwhile counts it still. What has come since the member has left is new.
+        // A list loaded meanwhile still counts it as unread. Entries since the member left stay unread.
         if (!isSeen && newest === newestHeard()) tellList();
       }
       return true;
@@ -81,7 +81,6 @@ export function createReading(room: ChatRoom, messages: ChatHistory) {
   return {
     isOwed,
     tell,
-    /** The member has the conversation before their eyes, or leaves it. */
     see(isSeenNow: boolean): Promise<boolean> {
       const hasLeft = isSeen && !isSeenNow;
       if (hasLeft) seen = newestHeard();

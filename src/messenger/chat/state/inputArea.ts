@@ -3,10 +3,10 @@ import { StarLikeStatus } from '../starLike';
 
 /** What stands under the entries of a conversation. */
 export type InputArea =
-  /** Pays for the partner of a random text chat to become known. */
+  /** A payment reveals the partner of a random text chat. */
   | 'unlock'
   | 'bar'
-  /** Nobody knows yet whom the member talks to. */
+  /** The partner is not loaded yet. */
   | 'nothing'
   | 'blocked'
   | 'callHost'

@@ -8,8 +8,8 @@ const LINK = /<a\s[^>]*?href\s*=\s*(["'])(.*?)\1[^>]*>(.*?)<\/a>/gis;
 const WEB = /^https?:\/\//i;
 
 /**
- * A text as the service's own accounts write it, with links to web pages. Only those are taken for links; whatever
- * else looks like markup is text like any other, since every member can write it.
+ * Splits a text at links to web pages, as the service's own accounts write them. All other markup stays text, since
+ * every member can write it.
  */
 export function linkParts(text: string): TextPart[] {
   const parts: TextPart[] = [];

@@ -13,7 +13,7 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Brings into a conversation whatever happens in it. */
+/** Passes all events of a conversation to its model. */
 export function listenTo(model: ChatroomViewModel): Subscription[] {
   const listen = <N extends EventName>(...to: Parameters<typeof EventBus.addListener<N>>) =>
     EventBus.addListener(...to);

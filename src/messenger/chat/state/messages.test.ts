@@ -2,8 +2,8 @@ import type { ChatMessage } from './ChatMessage';
 import { type Messages, renewed } from './messages';
 
 /**
- * "7 hi" is an entry with the server's id 7, "hi" one whose id is not known yet, "me hi" one of the member's own;
- * "hi …" has not set out, "hi →" has, and nobody knows whether it has arrived. "hi#2" is another "hi".
+ * "7 hi" is an entry with the server's id 7, "hi" one whose id is not known yet, "me hi" one of the member's own; "hi
+ * …" was not sent yet, "hi →" was, without an answer. "hi#2" is another "hi".
  */
 function entry(words: string): ChatMessage {
   const [, id, me, text = '', state] =

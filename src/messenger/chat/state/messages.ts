@@ -5,7 +5,7 @@ import type { ChatMessage } from './ChatMessage';
 /** A conversation's entries, the newest first. */
 export type Messages = readonly ChatMessage[];
 
-/** An entry that is here already is told anew where it stands; any other comes in front. */
+/** Updates a known entry in its place, or adds a new one in front. */
 export function addNewest(messages: Messages, message: ChatMessage): Messages {
   const isSame = ({ _id, id }: ChatMessage) => _id === message._id || sameId(id, message.id);
   return messages.some(isSame)
@@ -21,13 +21,13 @@ export function markNewestRead(messages: Messages): Messages {
 
 export const unsentOf = (messages: Messages): Messages => messages.filter(({ sending }) => sending);
 
-/** The server has the entry, but nobody knows yet under which id, nor after which others. */
+/** The server has the entry, but its id and its place are not known yet. */
 export const isUnnamed = ({ id, sending, kind }: ChatMessage) =>
   id === undefined && !sending && kind !== 'leave';
 
 /**
- * By what an entry is known again that has no id yet: its text, or what its content is called. Of a voice, whose address
- * changes on the way, the kind is enough: each is uploaded alone.
+ * Identifies an entry without an id: by its text, or its content's name. For a voice, whose address changes on the way,
+ * the kind is enough: they are uploaded one by one.
  */
 function contentOf(message: ChatMessage): unknown {
   const { kind, text } = message;
@@ -41,7 +41,7 @@ const isSameContent = (one: ChatMessage, other: ChatMessage) =>
   sameId(one.user._id, other.user._id) &&
   String(contentOf(one)) === String(contentOf(other));
 
-/** Each entry that is here with what the server's page says of it. */
+/** Maps each entry here to its record on the server's page. */
 function findIn(page: Messages, held: Messages, isFirst: boolean): Map<ChatMessage, ChatMessage> {
   const byId = new Map(page.map((entry) => [String(entry.id), entry]));
   const found = new Map<ChatMessage, ChatMessage>();
@@ -49,7 +49,7 @@ function findIn(page: Messages, held: Messages, isFirst: boolean): Map<ChatMessa
     const entry = byId.get(String(message.id));
     if (entry) found.set(message, entry);
   }
-  // Whatever is left of the page has been written since the one before. Of equal texts the first is the first.
+  // The rest of the page was written since the last one. Equal texts are matched in order.
   const taken = new Set(found.values());
   const fresh = page.filter((entry) => !taken.has(entry)).reverse();
   for (const message of [...held].reverse()) {
@@ -57,7 +57,7 @@ function findIn(page: Messages, held: Messages, isFirst: boolean): Map<ChatMessa
     const place = fresh.findIndex(
       (entry) =>
         isSameContent(message, entry) &&
-        // Before the first page nothing tells a greeting of today from that of last week but its time.
+        // On the first page only the time tells today's greeting from last week's.
         (!isFirst || Number(message.createdAt) === Number(entry.createdAt)),
     );
     const [entry] = place < 0 ? [] : fresh.splice(place, 1);
@@ -67,23 +67,23 @@ function findIn(page: Messages, held: Messages, isFirst: boolean): Map<ChatMessa
 }
 
 interface Held {
-  /** The conversation as it was when the page before this one was asked for, and as it is now. */
+  /** The conversation when the previous page was asked for, and now. */
   before: Messages;
   now: Messages;
-  /** No page has come before this one. */
+  /** This is the first page. */
   isFirst?: boolean;
 }
 
 /**
- * The conversation with the server's newest page. What the page does not have may have come after it, or the server's
- * news are faster than its history: it stays, and is gone only when the next page does not have it either. What is not
- * sent yet stays after the page, and older entries that it joins stay before it.
+ * Merges the server's newest page into the conversation. An entry that the page lacks may be newer, since news are
+ * faster than the history: it stays until the next page lacks it, too. Unsent entries stay after the page, and older
+ * ones before it if they adjoin.
  */
 export function renewed({ before, now, isFirst = false }: Held, page: Messages): Messages {
   const found = findIn(page, now, isFirst);
   const known = new Map([...found].map(([message, entry]) => [entry, message]));
   const isOld = new Set(before.filter((message) => !message.sending).map(({ _id }) => _id));
-  // Without an entry in common something is missing between the page and what is here.
+  // Without a common entry there is a gap between the page and the entries here.
   const end = now.findLastIndex((message) => found.has(message)) + 1;
   const [late, older] = end > 0 ? [now.slice(0, end), now.slice(end)] : [now, []];
   const newer = late.filter(

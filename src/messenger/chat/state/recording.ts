@@ -1,4 +1,4 @@
-/** What the owner wants of the running recording. */
+/** The owner's order to the running recording. */
 export const Action = { Idle: 0, Send: 1 } as const;
 export type Action = (typeof Action)[keyof typeof Action];
 
@@ -13,10 +13,10 @@ export interface VoiceFile {
   duration: number;
 }
 
-/** Ends the recording that runs: a chat has one microphone. */
+/** Ends the running recording: a chat has one microphone. */
 let end: (() => void) | undefined;
 
-/** For the recorder, as long as it runs. Answers how to say that it does not any more. */
+/** Registers the running recorder. Returns how to remove it. */
 export function whileRecording(giveUp: () => void): () => void {
   end = giveUp;
   return () => {
@@ -24,5 +24,5 @@ export function whileRecording(giveUp: () => void): () => void {
   };
 }
 
-/** Something else needs the loudspeaker, or the member's eyes: a voice message that is being recorded is given up. */
+/** Discards a running recording when something else needs the loudspeaker or the screen. */
 export const giveUpRecording = () => end?.();

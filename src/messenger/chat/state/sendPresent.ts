@@ -22,7 +22,7 @@ export interface Outcome {
   failure?: unknown;
 }
 
-/** Gives a present. Its entry comes only with the server's word that it was taken: until then `find` looks for it. */
+/** Gives a present. After a lost answer `find` looks for it, since only the answer brings its entry. */
 export async function sendPresent(
   room: ChatRoom,
   present: GiftRecord,

@@ -15,8 +15,8 @@ import type { Delivery, Shipment } from './createOutbox';
 import type { VoiceFile } from './recording';
 
 /**
- * A charged message's answer says what is left of the cans; that of a voice, what the server has made of it: its length
- * is the one that the other member sees.
+ * The answer to a charged message has the new balance, that to a voice the server's file with its length, which the
+ * other member sees.
  */
 function settle(answer: unknown): Partial<ChatMessage> {
   const { coin, history } = (answer ?? {}) as Partial<AudioSent>;
@@ -26,7 +26,7 @@ function settle(answer: unknown): Partial<ChatMessage> {
   return { id, audio, ...(audioDuration !== undefined && { audioDuration }) };
 }
 
-/** Cans may have been spent on another phone: after a refusal the member learns what is left. */
+/** Cans may have been spent on another phone: a refusal renews the balance. */
 async function pay({ price }: Charge, sending?: Promise<unknown>): Promise<Partial<ChatMessage>> {
   try {
     return settle(await sending);
@@ -72,7 +72,7 @@ export const shipments = {
   },
 
   picture(room: ChatRoom, image: string): Shipment {
-    /** The picture as the server keeps it. It is uploaded once, however often the message is sent. */
+    /** The uploaded picture's id: repeated attempts upload it only once. */
     let id: Id | undefined;
     return {
       content: { kind: 'picture', image },

@@ -26,7 +26,7 @@ function callsIn(model: ChatroomViewModel, isLocked: boolean): ('call' | 'video'
   return invalidChat || isStranger ? [] : ['call'];
 }
 
-/** Whom the member talks to, and what can be done about it, in the navigation bar. */
+/** Sets the navigation bar: the partner or clan, and the actions. */
 export function useChatBar(
   navigator: Navigator,
   model: ChatroomViewModel,
@@ -63,7 +63,7 @@ export function useChatBar(
     });
   }, [navigator, isClan, groupName, viewFrom, hasActions]);
 
-  // The list knows the partner, if not as well, before the conversation has come.
+  // Until the conversation has loaded, the list's shorter record will do.
   const partner = other ?? roomCall.other;
   const isRandomTextRoom = model.room.kind === 'randomText';
   useEffect(() => {
@@ -105,6 +105,6 @@ const button = (component: NonNullable<NavigatorButton['component']>, onPress: (
   passProps: { onPress },
 });
 
-/** Not where it would offer nothing. */
+/** No button without actions. */
 const moreButton = (hasActions: boolean, onPress: () => void) =>
   hasActions ? [button('button.MessengerMoreButton', onPress)] : [];

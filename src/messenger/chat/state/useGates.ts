@@ -7,12 +7,12 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { useChat } from '../ChatContext';
 import { StarLikeStatus } from '../starLike';
 
-/** What may stand between the member and a message. */
+/** The conditions for sending a message. */
 type Gate = 'verification' | 'hostPrice' | 'premium' | 'starPremium';
 
 /**
- * Answers whether the member may go on. The gates are looked at in the order in which they are named;
- * the first that is closed leads to what opens it.
+ * Answers whether the member may go on. Gates are checked in the given order; the first closed one opens the screen
+ * that unlocks it.
  */
 export function useGates(): (...gates: readonly Gate[]) => Promise<boolean> {
   const { model, navigator, isStar, starLikeStatus } = useChat();

@@ -6,7 +6,7 @@ import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import { useChat } from '../ChatContext';
 import { SendGiftStatus } from './sendPresent';
 
-/** Gives presents in a conversation, and answers whether they were taken. What is in the way, the member is told. */
+/** Gives presents in a conversation, and answers whether that succeeded. Tells the member of failures. */
 export function useGiving(buttonClickEvent: (button: string) => void) {
   const { model, navigator } = useChat();
   return async (present: GiftRecord, receiver?: User): Promise<boolean> => {

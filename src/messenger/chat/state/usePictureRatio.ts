@@ -1,14 +1,14 @@
 import { useEffect, useReducer } from 'react';
 import { Image } from 'react-native';
 
-/** Of pictures that were seen before: they have their form at once. */
+/** Ratios of loaded pictures, which need no second look. */
 const known = new Map<string, number>();
 
 /** Neither a strip nor a pillar. */
 const NARROWEST = 0.66;
 const WIDEST = 1.8;
 
-/** How wide a picture is for its height; square until that is known. */
+/** A picture's width by its height; 1 until it is known. */
 export function usePictureRatio(address?: string): number {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {

@@ -5,12 +5,12 @@ import { useChat } from '../ChatContext';
 import { Action, type VoiceFile } from './recording';
 import { useGates } from './useGates';
 
-/** The chat's recorder: whether it is open, and what it is told. */
+/** The chat's recorder: whether it is open, and its orders. */
 export function useRecorder(onOpen: () => void) {
   const { model, player, navigator } = useChat();
   const passes = useGates();
   const [action, setAction] = useState<Action>();
-  // The latest wish counts, since the microphone's permission may take its time.
+  // The latest press counts, since the question for the microphone takes time.
   const isWanted = useRef(false);
 
   function close() {
@@ -35,7 +35,7 @@ export function useRecorder(onOpen: () => void) {
       onOpen();
       setAction(Action.Idle);
     },
-    /** The voice follows through `finish`. A finger that was faster than the microphone sends nothing. */
+    /** The voice follows through `finish`. Letting go before the recording has begun sends nothing. */
     send: () => (action === undefined ? close() : setAction(Action.Send)),
     finish(voice?: VoiceFile) {
       close();

@@ -20,7 +20,7 @@ import { textStyles } from '@/ui/textStyles';
 const client = () => ApiClient.sharedInstance();
 type FriendRequest = Awaited<ReturnType<ReturnType<typeof client>['fetchFriendRequests']>>[number];
 
-/** The service's words for it are keys of texts; one that has no text stays unsaid. */
+/** The service sends keys of texts; unknown ones are not shown. */
 const stateText = (state = '') =>
   Object.hasOwn(Strings, state) ? Strings[state as MessageKey] : undefined;
 
@@ -34,7 +34,7 @@ const draw = ({ receiver, state }: FriendRequest) => {
   );
 };
 
-/** Whom the member has asked to become friends, and what has come of it. */
+/** The member's sent friend requests, and their outcome. */
 export default function FriendRequestView({ navigator }: { navigator: Navigator }) {
   useScreenView('FriendRequestView');
   const [list] = useState(() =>

@@ -14,7 +14,7 @@ interface EntryCardProps {
   onPress: () => void;
 }
 
-/** Invites from the head of a list to something else. */
+/** An invitation at the head of a list. */
 export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCardProps) => (
   <Tappable onPress={onPress} style={styles.card}>
     <View style={[styles.ground, isRightToLeft() && styles.turned]}>
@@ -36,9 +36,9 @@ export const EntryCard = ({ picture, subtitle, title, button, onPress }: EntryCa
   </Tappable>
 );
 
-/** On a narrower screen the button would lie over what the picture shows. All of the card can be pressed. */
+/** On narrower screens the button would cover the picture's motif. The whole card can be pressed. */
 const hasRoom = ww >= 360;
-/** Below the words, which the pictures are too light for. */
+/** Darkens the picture below the words. */
 const shade = ['rgba(40,8,30,0.52)', 'rgba(40,8,30,0)'] as const;
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   ground: StyleSheet.absoluteFill,
   picture: { width: '100%', height: '100%' },
   turned: { transform: [{ scaleX: -1 }] },
-  // Beside them stands what the picture shows.
+  // The picture's motif is beside them.
   texts: { width: '52%', alignItems: 'flex-start' },
   subtitle: { color: 'white' },
   button: {

@@ -20,7 +20,7 @@ interface ListHeadProps {
   isSilent: boolean;
 }
 
-/** What the service tells the member before the conversations. */
+/** Hints and invitations above the conversations. */
 export function ListHead({ type, navigator, hasRooms, isSilent }: ListHeadProps) {
   const { isAngel, textMatchConfig, officialMessage } = useUser() ?? {};
   function turnOn() {

@@ -23,7 +23,7 @@ interface OfficialFriendRowProps {
   navigator: Navigator;
 }
 
-/** A word of the service to its members. It is read once its page has been. */
+/** A message of the service. Opening its page marks it read. */
 export function OfficialFriendRow({ message, user, navigator }: OfficialFriendRowProps) {
   const { id, title, url = '', content } = message;
   const [isRead, setRead] = useState(true);

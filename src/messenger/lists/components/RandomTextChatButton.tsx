@@ -10,11 +10,11 @@ import { openRandomTextChat } from '../../randomText/openRandomTextChat';
 
 interface RandomTextChatButtonProps {
   navigator: Navigator;
-  /** There is another way to begin, which comes first. */
+  /** Another button is the main one here. */
   isDim: boolean;
 }
 
-/** Floats over the conversations: an anonymous chat is one press away. */
+/** Floats over the conversations, and opens an anonymous chat. */
 export function RandomTextChatButton({ navigator, isDim }: RandomTextChatButtonProps) {
   const { buttonClickEvent } = useScreenTracking('RandomTextChatButton');
   return (

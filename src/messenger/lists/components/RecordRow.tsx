@@ -31,7 +31,7 @@ const clanPicture = ({ groupPicture }: Room) => {
   return groupPicture?.review_status === 'passed' && uri ? { uri } : ImageAssets.img_avatar_default;
 };
 
-/** One conversation: with whom, what was said last, and whether the member has seen it. */
+/** One conversation: its partner, its latest entry, and whether that was read. */
 export function RecordRow(props: RecordRowProps) {
   // A membership bought meanwhile clears the pictures.
   const me = useUser();
@@ -105,7 +105,7 @@ export function RecordRow(props: RecordRowProps) {
   );
 }
 
-/** How many entries wait; one that has just come is not counted yet. */
+/** The number of unread entries, or a dot for one not counted yet. */
 const UnreadMark = ({ count = 0, color }: { count?: number; color: string }) =>
   count > 0 ? (
     <View style={[styles.count, { backgroundColor: color }]}>

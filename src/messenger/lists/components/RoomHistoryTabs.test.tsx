@@ -8,7 +8,6 @@ import { RoomHistoryTabs } from './RoomHistoryTabs';
 
 const listOf = (...rows: string[]) => ({ use: () => ({ rows, status: 'ready' }) });
 
-/** Opens the messages tab anew, and answers what it shows. */
 function open(friends: string[], stars: string[]) {
   cleanup();
   const lists = { normal: listOf(...friends), professional: listOf(...stars) };

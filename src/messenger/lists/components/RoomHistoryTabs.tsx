@@ -19,7 +19,7 @@ const SWIPE = 60;
 
 interface RoomHistoryTabsProps {
   manager: RecordListManager;
-  /** Something has come from outside the friends since the member has looked there. */
+  /** There are unseen entries from outside the friends. */
   hasStarNews: boolean;
   onStarPage: () => void;
   pages: readonly (() => ReactNode)[];
@@ -44,12 +44,12 @@ export function RoomHistoryTabs(props: RoomHistoryTabsProps) {
   const used = [0, STAR].filter((place) => lists[place]?.rows.length);
   const only = isReady && used.length < 2 ? (used[0] ?? 0) : -1;
   const move = useEffectEvent(open);
-  // Whoever has talked on one of the first two pages only sees that one; a newcomer sees how to find friends.
+  // With conversations on only one of the first two pages, that one opens; newcomers see how to find friends.
   useEffect(() => {
     if (only >= 0 && session.roomHistoryIndex === undefined) move(only);
   }, [only]);
 
-  // What is on the screen is seen.
+  // An open page has no news.
   useEffect(() => {
     if (page === STAR && hasStarNews) onStarPage();
   }, [page, hasStarNews, onStarPage]);

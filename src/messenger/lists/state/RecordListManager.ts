@@ -58,14 +58,14 @@ export class RecordListManager {
     }),
   };
 
-  /** The lists are shown, perhaps again: what has happened since then was not told here. */
+  /** Loads the lists when they are shown, also again: events since then were missed. */
   loadUserRecordlist = () =>
     this.load((list) => (list.get().status === 'loading' ? list.start() : list.refetch()));
 
   /** Loads as many rows of each list as the member has paged through. */
   refetchUserRecordlist = () => this.load((list) => list.refetch());
 
-  /** Answers whether the lists know now what the service knows. */
+  /** Answers whether all lists have loaded. */
   private async load(ask: (list: PagedList<ListedRoom> | PagedList<User>) => unknown) {
     const lists = Object.values(this.lists);
     await Promise.all(lists.map(ask));
@@ -78,7 +78,7 @@ export class RecordListManager {
       list.get().rows.some(({ id, state }) => sameId(id, roomId) && state === Room.State.Block),
     );
 
-  /** Another member has written. Answers whether a conversation has begun with it. */
+  /** Takes in an entry of another member. Answers whether it began a conversation. */
   hear(news: ChatNews, unread: boolean): boolean {
     return this.apply(listOf(news.mode), (rooms) => applyNews(rooms, news, unread));
   }
@@ -87,7 +87,7 @@ export class RecordListManager {
     this.lists.professional.change((rooms) => applyClanNews(rooms, news, unread));
   }
 
-  /** This member has written or called. Answers whether a conversation has begun with it. */
+  /** Takes in this member's entry or call. Answers whether it began a conversation. */
   updateRecordlist(change: RecordChange, unread: boolean): boolean {
     const { mode } = change.data;
     if (mode !== ListType.Normal && mode !== ListType.Professional) return false;
@@ -130,7 +130,7 @@ export class RecordListManager {
   /** The member has read the conversation as far as `latest`. */
   showSeen({ roomId, latest }: Events['ConversationSeen']): void {
     const see = (held: ListedRoom): ListedRoom => {
-      // The row may know already what was written since.
+      // The row may already have a newer entry.
       if (isLater(held.latestRoomHistory, latest)) return held;
       const { tempStatus, ...room } = held;
       return {
@@ -145,7 +145,9 @@ export class RecordListManager {
     this.lists.professional.update(roomId, see);
   }
 
-  /** Asks when the members outside the friends list were last there. Only their status changes, whatever comes meanwhile. */
+  /**
+   * Loads the last presence of members outside the friends list. Only their status changes, whatever comes meanwhile.
+   */
   async checkUsersOnlineStatus(): Promise<void> {
     const { professional } = this.lists;
     const ids = professional

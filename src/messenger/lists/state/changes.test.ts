@@ -52,7 +52,7 @@ it.each([
   const news = { kind: 'message', id: 2, message, user: ann, created_at: at(second) } as const;
   const [first] = applyNews(rooms, news, true);
   expect(first).toMatchObject({ id: 2, unreadCount });
-  // A line that is told again changes nothing.
+  // A repeated entry changes nothing.
   expect(applyNews(first ? [first] : [], news, true)[0]).toMatchObject({ unreadCount });
 });
 

@@ -25,13 +25,13 @@ const namesRoom: readonly EntryKind[] = ['message', 'like', 'picture'];
 const roomOf = (news: ChatNews) =>
   roomIdOf(news) ?? (namesRoom.includes(news.kind) ? news.id : undefined);
 
-/** Without a room the news can only be known by its sender. */
+/** Without a room, news are matched by their sender. */
 export function isAbout(open: OpenRoom, news: ChatNews): boolean {
   const id = roomOf(news);
   return id === undefined ? sameId(news.user?.id, open.userId) : sameId(id, open.roomId);
 }
 
-/** What the entry says; of the other kinds the row says what they are. */
+/** The entry's text; for other kinds the row has its own words. */
 function textOf({ kind, message = '' }: ChatNews): string | undefined {
   if (kind === 'like') return Strings.roomHistoryView_hellow;
   return kind === 'message' ? message : undefined;
@@ -39,11 +39,11 @@ function textOf({ kind, message = '' }: ChatNews): string | undefined {
 
 type Latest = Partial<RoomHistory> | undefined;
 
-/** Whether one entry is newer than the other, as far as the service has said when they were written. */
+/** Whether one entry is newer than the other, by the service's times. False where one is missing. */
 export const isLater = (one: Latest, other: Latest): boolean =>
   Date.parse(one?.createdAt ?? '') > Date.parse(other?.createdAt ?? '');
 
-/** The list came with this entry, or with a later one. */
+/** The list already has this entry, or a later one. */
 function isKnown({ latestRoomHistory: latest }: ListedRoom, news: ChatNews): boolean {
   const [there, here] = [latest?.createdAt, news.created_at].map((time) => Date.parse(time ?? ''));
   if (there !== here) return Number(there) > Number(here);
@@ -51,7 +51,7 @@ function isKnown({ latestRoomHistory: latest }: ListedRoom, news: ChatNews): boo
   return isSameText && sameId(latest?.userId, news.user?.id);
 }
 
-/** One more entry that the member has not seen. */
+/** The number of unread entries, with this one. */
 const counted = ({ unreadCount = 0 }: ListedRoom, unread: boolean) =>
   unread ? unreadCount + 1 : unreadCount;
 
@@ -63,7 +63,7 @@ function moveUp(rooms: Rooms, place: number, changed: ListedRoom): Rooms {
   return [...others.slice(0, above), changed, ...others.slice(above)];
 }
 
-/** The entry as the list would know it. */
+/** The entry in the form of the list. */
 const latestOf = (news: ChatNews): Partial<RoomHistory> => ({
   roomType: news.kind,
   message: textOf(news),
@@ -84,7 +84,7 @@ const newRoom = (news: ChatNews, unread: boolean): ListedRoom =>
     }),
   });
 
-/** Another member has written; the conversation shows it, or begins with it. */
+/** Applies another member's entry to its conversation, or begins one. */
 export function applyNews(rooms: Rooms, news: ChatNews, unread: boolean): Rooms {
   const id = roomOf(news);
   const place = rooms.findIndex((room) =>
@@ -126,7 +126,7 @@ export const applyClanNews = (rooms: Rooms, news: ChatNews, unread: boolean): Ro
     };
   });
 
-/** What was sent from this device, or how a call has ended. */
+/** Applies an entry sent from this device, or a call's end. */
 export function applyChange(rooms: Rooms, change: RecordChange, unread: boolean): Rooms {
   const { data, kind } = change;
   const place = rooms.findIndex(({ id }) => sameId(id, data.id));
@@ -136,7 +136,7 @@ export function applyChange(rooms: Rooms, change: RecordChange, unread: boolean)
     unreadCount: room.unreadCount ?? 0,
     tempStatus: tempStatusOf(kind, unread, data.tempMessages),
   };
-  // The row tells a picture that was sent from one that has come by its sender.
+  // The row tells sent pictures from received ones by their sender.
   if (kind === 'picture')
     changed.latestRoomHistory = {
       ...room.latestRoomHistory,

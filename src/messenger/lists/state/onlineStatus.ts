@@ -13,7 +13,7 @@ const spans = [
   [30 * DAY_S, DAY_S, 'roomHistoryListView_LastSeenDays'],
 ] as const;
 
-/** How long ago a member was active; who was not for a month has been away without a word. */
+/** The time since a member was active, in words; nothing after more than a month. */
 export function statusParser(lastActive?: number): string {
   if (!lastActive) return '';
   const seconds = Math.floor((serviceNow() - lastActive) / 1000);
@@ -27,7 +27,7 @@ export function statusParser(lastActive?: number): string {
 /** When members were last there, by their ids. */
 export type LastActive = Readonly<Record<string, number | string>>;
 
-/** The rooms with what the presence service knows of their members. */
+/** Adds the presence service's data to the rooms' members. */
 export const withOnlineStatus = (
   rooms: readonly ListedRoom[],
   lastActive: LastActive,

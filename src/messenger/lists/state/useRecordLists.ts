@@ -17,7 +17,7 @@ import { ListType, RecordListManager } from './RecordListManager';
 
 const STATUS_MS = 60_000;
 
-/** The messages tab's lists with everything that happens in them while they are shown. */
+/** The messages tab's lists, kept up to date while they are shown. */
 export function useRecordLists(onStarNews: () => void) {
   const [manager] = useState(() => new RecordListManager());
   /** The conversation that was opened last. */
@@ -31,7 +31,7 @@ export function useRecordLists(onStarNews: () => void) {
     const { addListener } = EventBus;
     const listen = <N extends EventName>(...to: Parameters<typeof addListener<N>>) =>
       addListener(...to);
-    /** What comes in the conversation that the member reads is not new. */
+    /** The open conversation, whose entries count as read. */
     const reading = (): OpenRoom => {
       const roomId = getCurrentChatRoomUser();
       return sameId(roomId, opened.current.roomId) ? opened.current : { roomId };
@@ -42,21 +42,21 @@ export function useRecordLists(onStarNews: () => void) {
       return hasCome;
     };
     const upkeep = createUpkeep(() => withStatus(manager.refetchUserRecordlist()));
-    /** The service knows more of a conversation than the news with which it begins. */
+    /** A new conversation is loaded, since its first news tell little of it. */
     const learnMore = (hasBegun: boolean) => hasBegun && upkeep.soon();
     const tellStarNews = ({ mode }: ChatNews, roomId?: Id) => {
       if (mode === ListType.Professional && !manager.isMuted(roomId)) starNews();
     };
     const subscriptions = [
       listen('pairEntry', (news) => {
-        // What the member has written on another phone is not new to them.
+        // Entries written on the member's other phone are not unread.
         const isNew = !equalMe(news.user) && !isAbout(reading(), news);
         learnMore(manager.hear(news, isNew));
         if (isNew) tellStarNews(news, roomIdOf(news));
       }),
       listen('clanEntry', (news) => {
         const { kind, user, group_room_id: roomId } = news;
-        // Only the conversation tells who has given what.
+        // Only the conversation shows donations.
         if (kind === 'donation') return;
         const isNew = !equalMe(user) && !sameId(roomId, reading().roomId);
         manager.hearClan(news, isNew);
@@ -76,7 +76,7 @@ export function useRecordLists(onStarNews: () => void) {
       ),
       listen('blocked_notify', (blocker) => manager.markBlockedBy(blocker)),
       listen('likeUser', ({ likedId }) => likedId !== undefined && manager.markLiked(likedId)),
-      // The list lies below the conversation, and shows only afterwards that it was read.
+      // The list lies below the conversation, and marks it read only after it closes.
       listen('ConversationOpens', ({ roomId, roomCall, isGroupRoom }) => {
         const { mode, other } = roomCall || {};
         const isFriend = mode === ListType.Normal && !isGroupRoom;

@@ -9,7 +9,7 @@ interface StrangerProps {
 
 const BLUR = 10;
 
-/** As much as may be seen of somebody who is still unknown. */
+/** The blurred picture of somebody who is still unknown. */
 export const Stranger = ({
   user: { gender, clear_picture: clearPicture },
   size,

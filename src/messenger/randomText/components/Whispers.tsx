@@ -5,7 +5,7 @@ import { Loop } from '@/platform/loop';
 const rings = [0, 0.33, 0.66];
 const dots = [0, 0.2, 0.4];
 
-/** Two strangers who write to each other: while one is sought, the second is still faint. */
+/** Two strangers writing to each other; the second one is faint during the search. */
 export const Whispers = ({ isSeeking = false }: { isSeeking?: boolean }) => (
   <View aria-hidden style={styles.stage}>
     {rings.map((phase) => (

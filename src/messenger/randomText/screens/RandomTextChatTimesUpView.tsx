@@ -33,13 +33,13 @@ export default function RandomTextChatTimesUpView(
   const { name, age, gender, distance } = matchedUser;
   useScreenTracking('RandomTextChatTimesUpView');
   const [phase, setPhase] = useState<Phase>('open');
-  // Whoever has closed the screen is not taken anywhere by an answer that comes later.
+  // An answer that comes after closing opens nothing.
   const go = (next: Phase) => setPhase((now) => (now === 'closed' ? now : next));
 
   const leave = () => SocketManager2.sharedInstance().randomTextChatLeavePoolEvent(roomId);
   const isInView = useInView();
   useInterval(() => {
-    // A call that has come meanwhile is not covered.
+    // Doesn't cover a call that came meanwhile.
     if (!isInView()) return;
     setPhase('closed');
     leave();

@@ -23,7 +23,7 @@ export default function RandomTextChatView({ navigator }: { navigator: Navigator
     // All the chat's screens stand on this one: when it closes, the member has left them.
     return () => {
       socket.destroy();
-      // Whoever liked the member back is a friend now.
+      // A mutual like has made a new friend.
       EventBus.emit('updateRoomList');
     };
   }, [socket]);

@@ -11,7 +11,7 @@ import { Whispers } from '../components/Whispers';
 import { openScreen } from '../state/openScreen';
 import { SocketManager2 } from '../state/SocketManager2';
 
-/** Waits for a stranger; the first who comes opens the chat. */
+/** Waits for a stranger, and opens the chat with the first. */
 export default function RandomTextChatWaitingView({ navigator }: { navigator: Navigator }) {
   useScreenTracking('RandomTextChatWaitingView');
   useEffect(() => {
@@ -26,7 +26,7 @@ export default function RandomTextChatWaitingView({ navigator }: { navigator: Na
         removeAll(subscriptions);
         openScreen(navigator, 'views.RandomTextChatroomView', { matchedData });
       }),
-      // Whoever loses the connection has lost the place among those who wait.
+      // A lost connection loses the place in the queue.
       EventBus.addListener('SocketManager2State', (state) => state === 'connect' && join()),
       // No stranger finds the member in a call, nor opens a chat over it.
       navigator.listen(({ type }) => {

@@ -35,7 +35,7 @@ import { SocketManager2 } from '../state/SocketManager2';
 const HURRY_SECONDS = 60;
 const nothing = () => {};
 
-/** Counts down to the end of the chat. Once it has passed, and the member is here to see it, `onEnd` runs. */
+/** Counts down to the end of the chat. Then `onEnd` runs, once this screen is in view. */
 function useTimeLeft(endTime: number, onEnd: () => void) {
   const isInView = useInView();
   const [left, setLeft] = useState(() => getCompareTime(endTime));
@@ -53,7 +53,7 @@ function useTimeLeft(endTime: number, onEnd: () => void) {
   return { seconds: Math.max(0, left), isOver, stop };
 }
 
-/** Two strangers write to each other until the time is up. */
+/** The chat of two strangers until the time is up. */
 export default function RandomTextChatroomView(props: ScreenProps<'views.RandomTextChatroomView'>) {
   const { navigator, matchedData } = props;
   const { roomId, endTime, matchedUser } = matchedData;
@@ -76,7 +76,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
     if (isHere(id))
       model.add({ _id: 'left', kind: 'leave', user: {}, createdAt: new Date(serviceNow()) });
   });
-  // What the stranger has written meanwhile is not told again.
+  // Entries missed without connection are not sent again.
   useEvent('SocketManager2State', (state) => state === 'connect' && model.renew());
   useEffect(() => () => model.rest(), [model]);
 
@@ -119,7 +119,7 @@ export default function RandomTextChatroomView(props: ScreenProps<'views.RandomT
         </BarButton>
         <View style={styles.stranger}>
           <View style={styles.light} />
-          {/* Whoever writes needs the room for what is written. */}
+          {/* The keyboard leaves less room. */}
           <Stranger user={matchedUser} size={isWriting ? 44 : 88} />
           <Text role="timer" style={[styles.time, seconds < HURRY_SECONDS && styles.hurry]}>
             {secondFormatter(seconds)}

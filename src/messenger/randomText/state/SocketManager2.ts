@@ -36,7 +36,7 @@ declare module '@/core/EventBus' {
 function createManager() {
   let socket: Socket | undefined;
   let connection: ReturnType<typeof stayConnected> | undefined;
-  /** Whether a connection is wanted; its code may still be on the way. */
+  /** Whether a connection is wanted; its code may still be loading. */
   let isWanted = false;
   const send = (event: string, payload: object) => void socket?.emit(event, payload, () => {});
 
@@ -81,7 +81,7 @@ function createManager() {
 
 let instance: ReturnType<typeof createManager> | undefined;
 
-/** The connection that brings strangers together for a short chat. It lives as long as the chat's screens. */
+/** The connection that matches strangers for a short chat. It lives as long as the chat's screens. */
 export const SocketManager2 = {
   sharedInstance() {
     instance ??= createManager();

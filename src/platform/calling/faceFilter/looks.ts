@@ -13,7 +13,10 @@ interface Tone {
 }
 
 const tone = (saturation: number, contrast: number, gain: Colour, lift: Colour = [0, 0, 0]) => ({
-  ...{ saturation, contrast, gain, lift },
+  saturation,
+  contrast,
+  gain,
+  lift,
 });
 
 const plain = tone(1, 1, [1, 1, 1]);
@@ -46,8 +49,12 @@ export type Look = Readonly<Record<string, number | Colour>>;
 
 /** Until the member wishes otherwise. */
 export const natural: Look = {
-  ...{ smoothness: 1, whiteness: 0, redness: 0, sharpness: 0 },
-  ...{ ...plain, strength: 0 },
+  smoothness: 1,
+  whiteness: 0,
+  redness: 0,
+  sharpness: 0,
+  ...plain,
+  strength: 0,
 };
 
 export function changedLook(look: Look, { module, key, value }: FaceFilterChange): Look {

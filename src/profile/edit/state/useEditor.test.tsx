@@ -75,9 +75,12 @@ it('shows what is changed on another phone meanwhile, and undoes nothing of it',
   const elsewhere = { profilePicture: { id: 4 }, profilePictures: [{ id: 3 }] };
   act(() => changeUser({ ...elsewhere, birthday: '1998-01-01', intro: 'Hi', voiceType: 'soft' }));
   expect(editor.profile()).toMatchObject({
-    ...{ intro: 'Hi', voiceType: 'soft', birthday: '1999-04-07' },
+    intro: 'Hi',
+    voiceType: 'soft',
+    birthday: '1999-04-07',
     // Pictures stand in an order, which would be nobody's.
-    ...{ profilePicture: undefined, profilePictures: [] },
+    profilePicture: undefined,
+    profilePictures: [],
   });
   await editor.save();
   expect(update.mock.calls).toEqual([

@@ -10,7 +10,10 @@ const schema = {
   tavun: { enableSpeedUp: { config_name: 'Boost' }, forumConfig: { enabled: 'Forum' } },
 };
 const user = {
-  ...{ enableSpeedUp: false, notAField: true, defaultTab: 'match', coin: 0 },
+  enableSpeedUp: false,
+  notAField: true,
+  defaultTab: 'match',
+  coin: 0,
   forumConfig: { enabled: true, limit: 3 },
 };
 

@@ -8,7 +8,10 @@ export function HelloButtons({ actions }: { actions: ReturnType<typeof useAction
   const { member, navigator, contentType, viewFrom, buttonClickEvent } = useShown();
   return (
     <HelloBar
-      {...{ member, navigator, contentType, buttonClickEvent }}
+      member={member}
+      navigator={navigator}
+      contentType={contentType}
+      buttonClickEvent={buttonClickEvent}
       isQuiet={offersRoom(member, viewFrom)}
       call={actions.call}
       write={() => void actions.openChat()}
