@@ -16,7 +16,7 @@ const client = ApiClient.sharedInstance();
 const like = jest.spyOn(client, 'likeArticle');
 const follow = jest.spyOn(client, 'followUser');
 
-// Nothing is laid out here: a line is as high and as wide as this.
+// jsdom has no layout: a line is this high, and 21 characters wide.
 const LINE = 24;
 Range.prototype.getBoundingClientRect = function () {
   return { height: LINE * Math.ceil(this.toString().length / 21) } as DOMRect;
@@ -87,7 +87,7 @@ it('likes at once, with one request, and takes it back when the service refuses'
   await pass(0);
   expect(hearts()).toEqual(['9 false', '9 false']);
 
-  // A list that was asked for before the like knows nothing of it; one that is asked for later knows best.
+  // A list requested before the like must not undo it; one requested later counts.
   tap('Like');
   let deliver = (_: ArticleJson[]) => {};
   const before = ForumUpdateStore.load(

@@ -31,7 +31,7 @@ interface ForumCardProps {
   navigator: Navigator;
   /** Opens the post: `purchaseForum` of the screen's `ForumPurchaseHelper`. */
   pressRow: (post: ArticleJson) => void;
-  /** Opens it for a comment, where that is another way. */
+  /** Opens it to write a comment, `pressRow` by default. */
   pressComment?: (post: ArticleJson) => void;
   /** Whether the screen is in view; a voice falls silent when it is not. */
   visible?: boolean;
@@ -42,13 +42,13 @@ interface ForumCardProps {
   hasFollowed?: boolean;
   /** Lets the member write a comment from the list, where the phone has room for it. */
   fastComment?: (post: ArticleJson) => void;
-  /** Receives the name of what was pressed. */
+  /** Reports a pressed button by its name. */
   activeEvent?: (name: string) => void;
 }
 
 /**
- * A post in a list. It shows whatever the member has done to the post anywhere in the app, and does itself what can be
- * done with it; a list only says how posts are opened.
+ * A post in a list. It shows everything the member has done to it anywhere in the app, and handles its own buttons; a
+ * list only says how posts are opened.
  */
 export function ForumCard({
   post: listed,

@@ -31,14 +31,14 @@ type Show = (post: ArticleJson) => void;
 /** The post that is being bought: one at a time in the whole app. */
 const bought = createStore<number | undefined>(undefined);
 
-/** Whether the member pays without being asked. Without a readable choice they are. */
+/** Whether the member pays without being asked. The default is to ask. */
 const paysByItself = () =>
   storage.get(Constants.FORUM_AUTOMATIC_PAYMENT).then(
     (stored) => stored === JSON.stringify({ auto: true }),
     () => false,
   );
 
-/** Whether the screen stays in view from now on, and the member on its tab. */
+/** Whether the screen has stayed in view since this call, on the same tab. */
 function watchScreen(navigator: Navigator) {
   const tab = selectedTab();
   let isInView = true;
@@ -63,7 +63,7 @@ export class ForumPurchaseHelper {
   static useIsBuying = ({ id }: ArticleJson): boolean => bought.use() === id;
 
   purchaseForum = (post: ArticleJson): Promise<void> => this.open(post);
-  /** The same for somebody who has something to say about it. */
+  /** The same, ready to write a comment. */
   purchaseForumToComment = (post: ArticleJson): Promise<void> => this.open(post, true);
 
   private open = (post: ArticleJson, autoFocus?: boolean) =>
@@ -75,7 +75,7 @@ export class ForumPurchaseHelper {
       }),
     );
 
-  /** Shows the post the caller's way, bought first when it is locked. */
+  /** Buys the post first if it is locked, then calls `show`. */
   purchaseForumWithoutPush = async (post: ArticleJson, show: Show = () => {}): Promise<void> => {
     const now = ForumUpdateStore.newest(post);
     if (!now.locked) show(now);
@@ -83,7 +83,7 @@ export class ForumPurchaseHelper {
     else await this.ask(now, show);
   };
 
-  /** Whether the member has said that they pay without being asked, and can. */
+  /** Whether a press buys at once: the member allows it, and has the cans. */
   paysAtOnce = async (post: ArticleJson): Promise<boolean> => {
     const now = ForumUpdateStore.newest(post);
     return Boolean(now.locked) && canPay(now) && (await paysByItself());

@@ -10,7 +10,7 @@ import { postsIn } from './state/postsIn';
 
 interface Entry {
   readonly post: ArticleJson;
-  /** How many changes by the member it knows of. */
+  /** The number of the last change that it includes. */
   readonly number: number;
 }
 
@@ -19,13 +19,13 @@ let changes = 0;
 
 const newest = (post: ArticleJson) => posts.get().get(post.id)?.post ?? post;
 
-/** What the service leaves empty is not there. */
+/** Drops the fields that are null. */
 const read = (post: ArticleJson) =>
   Object.fromEntries(
     Object.entries(post).filter(([, value]) => value !== null),
   ) as object as ArticleJson;
 
-/** The service's word counts from the moment when it was asked: what the member has done since is newer. */
+/** Takes over posts of the service, unless the member has changed them since the request. */
 function learn(fresh: readonly ArticleJson[], number: number) {
   const known = new Map(posts.get());
   for (const post of fresh) {
@@ -36,8 +36,8 @@ function learn(fresh: readonly ArticleJson[], number: number) {
 }
 
 /**
- * Every post as it was last heard of. Whoever draws one asks here first: so a like, a comment or a purchase shows in
- * every list that has the post, and no list needs to be told.
+ * The newest known state of every post. Components read posts here, so a like, a comment or a purchase shows in every
+ * list at once.
  */
 export const ForumUpdateStore = {
   newest,
@@ -46,7 +46,7 @@ export const ForumUpdateStore = {
     // Only a change of this very post draws it anew.
     useSyncExternalStore(posts.watch, () => newest(post)),
 
-  /** From now on the post is like this, wherever it is shown. */
+  /** Replaces the post wherever it is shown. */
   addUpdateForum(post: ArticleJson): void {
     changes += 1;
     posts.set(new Map(posts.get()).set(post.id, { post, number: changes }));
@@ -58,7 +58,7 @@ export const ForumUpdateStore = {
     const { data = [], meta } = postsIn(await ask());
     const rows = data.filter((post) => post != null).map(read);
     learn(rows, before);
-    // Nothing comes after an empty page, whatever word stands with it.
+    // An empty page is the last one, even if it comes with a cursor.
     return meta?.cursor && rows.length > 0 ? { rows, cursor: meta.cursor } : rows;
   },
 

@@ -16,10 +16,10 @@ interface PostOnAir {
 
 const LOAD_MS = 60_000;
 const onAir = createSlice<{ post?: PostOnAir }>({});
-/** Each post runs once, until the member reads in another language. */
+/** Posts that have been queued, since each runs only once. */
 let seen = new Set<number>();
 let waiting: PostOnAir[] = [];
-/** The member's own has come up out of turn, and has its time: the next turn is left out. */
+/** Skips the next turn, since the member's own post was shown early. */
 let isHeld = false;
 
 function forget() {
@@ -43,15 +43,15 @@ async function load(): Promise<void> {
       offset: 0,
       favor_language,
     })) ?? [];
-  // The member reads in another language by now.
+  // The language has changed meanwhile.
   if (seen !== before) return;
-  // What stands before a known one is older than it.
+  // Posts before a known one are older.
   const known = posts.findLastIndex(({ id }) => seen.has(id));
   for (const { id } of posts) seen.add(id);
   waiting.push(...posts.slice(known + 1));
 }
 
-/** The post at a place among those that wait takes its turn; without one the service's own line comes back. */
+/** Shows a waiting post, by default the first; without one the service's own line returns. */
 async function turn(place = () => 0): Promise<void> {
   await load().catch(() => {});
   const [post] = waiting.splice(place(), 1);
@@ -59,13 +59,13 @@ async function turn(place = () => 0): Promise<void> {
 }
 
 function goOn() {
-  // Each post runs once: unseen, it would be lost.
+  // Each post runs once: it must be seen.
   if (appState() === 'background') return;
   if (isHeld) isHeld = false;
   else quietly(turn);
 }
 
-/** Members let a post run over the main screen. */
+/** Runs members' posts over the main screen. */
 export function followMegaphone(screen: MainScreen): void {
   quietly(turn);
   screen.every(LOAD_MS, goOn);
@@ -75,7 +75,7 @@ export function followMegaphone(screen: MainScreen): void {
   });
 }
 
-/** The member has just sent one of their own, and sees it before all that wait. */
+/** Shows the post that the member has just sent before all waiting ones. */
 export function renewMegaphone(): void {
   isHeld = true;
   quietly(() =>

@@ -9,21 +9,21 @@ import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { type Beginning, CLIP_FILE } from './composer/state/Draft';
 import { forumLanguage } from './state/forumLanguage';
 
-/** Where a recording lies with which a post begins. */
+/** The file of a recording with which a post begins. */
 export { CLIP_FILE };
 
 interface Occasion {
   /** A post of the member's, to be changed; without it they write a new one. */
   post?: ArticleJson;
-  /** What a new post holds already. */
+  /** The initial content of a new post. */
   beginning?: Beginning;
-  /** Where a new post will stand, unless it is what the member reads now. */
+  /** The language of a new post, unless it is the forum's current one. */
   language?: number;
   /** Receives the post once the service has it and the composer has closed. */
   onPublished: (post: ArticleJson) => void;
 }
 
-/** Lets the member write a post, or change one. Who may not write yet is told how to get there. */
+/** Lets the member write or change a post. Members who may not write yet are told why. */
 export async function openComposer(
   navigator: Navigator,
   { post, beginning, language, onPublished }: Occasion,

@@ -11,7 +11,7 @@ import { hearOfPosts } from './state/hearOfPosts';
 interface PostListOptions {
   /** How many posts a page has. */
   limit?: number;
-  /** Whether a post that the member has just written belongs at the top. */
+  /** Whether a post that the member has just written is added at the top. */
   welcomes?: (post: ArticleJson) => boolean;
 }
 

@@ -7,7 +7,6 @@ import { textStyles } from '@/ui/textStyles';
 
 interface ActionButtonProps {
   icon: ReactNode;
-  /** What it does. */
   label: string;
   /** Stands beside the icon in place of the label. */
   count?: string;
@@ -16,7 +15,7 @@ interface ActionButtonProps {
   onPress: () => void;
 }
 
-/** Something to do with a post, quietly. */
+/** A small grey button below a post. */
 export const ActionButton = ({ icon, label, count, color, isOn, onPress }: ActionButtonProps) => (
   <Tappable aria-pressed={isOn} onPress={onPress} style={styles.button}>
     {icon}

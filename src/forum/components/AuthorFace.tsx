@@ -5,7 +5,6 @@ import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { faceOf } from '@/ui/faceOf';
 import { ImageAssets } from '@/ui/images';
 
-/** Who has written a post or a comment. */
 export function AuthorFace({ author }: { author: User }) {
   const badge = seasonalBadge(author);
   return (

@@ -18,7 +18,7 @@ interface BylineProps {
   children: ReactNode;
 }
 
-/** Who has written something, and the way to them. */
+/** The author's name, which leads to them. */
 export const Byline = ({
   author,
   isFaceless = false,

@@ -20,7 +20,7 @@ interface CallAuthorProps {
   activeEvent: (name: string) => void;
 }
 
-/** What the member and somebody else have had with each other. Without an answer nothing is offered. */
+/** The member's chat with somebody, if there is one. Until it is known nothing is offered. */
 function useSharedRoom({ id }: User): RoomCall | undefined {
   const [room, setRoom] = useState<RoomCall>();
   useEffect(() => {

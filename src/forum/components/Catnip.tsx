@@ -5,7 +5,7 @@ import { textStyles } from '@/ui/textStyles';
 import { catnipText } from '../state/counts';
 import { GREY } from './ActionButton';
 
-/** What the gifts under a post are worth. */
+/** The worth of the gifts under a post. */
 export const Catnip = ({ value }: { value?: number }) =>
   value ? (
     <View style={styles.catnip}>

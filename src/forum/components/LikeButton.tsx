@@ -10,7 +10,7 @@ import { ActionButton, GREY } from './ActionButton';
 
 interface LikeButtonProps {
   post: ArticleJson;
-  /** What stands beside the heart. */
+  /** Text beside the heart. */
   beside?: 'count' | 'word' | 'nothing';
   activeEvent: (name: string) => void;
 }
@@ -52,7 +52,7 @@ export function LikeButton({ post, beside = 'count', activeEvent }: LikeButtonPr
 }
 
 const PINK = '#FF64A7';
-/** Grows for most of the time, and falls back. */
+/** The moment at which the heart is largest. */
 const HIGHEST = 0.8;
 const popping = (moment: number) => ({
   scale: 1 + 0.2 * Math.min(moment / HIGHEST, (1 - moment) / (1 - HIGHEST)),

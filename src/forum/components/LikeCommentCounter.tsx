@@ -10,7 +10,7 @@ interface LikeCommentCounterProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What came of a post, in one small line. */
+/** The numbers of likes and comments. */
 export const LikeCommentCounter = ({ like, comment, style }: LikeCommentCounterProps) => (
   <View style={[styles.line, style]}>
     <Count icon="icon_heart" name={Strings.like} count={like} />

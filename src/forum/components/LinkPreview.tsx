@@ -10,7 +10,7 @@ import { openUrl } from '@/platform/links';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
-/** A link in a post, with what its page says about itself. Until that is known, and without it, the address stands. */
+/** A link in a post, with the preview of its page. Until that has come, or without one, the address is shown. */
 export function LinkPreview({ link: written, description }: ArticleLink) {
   const link = fullAddress(written);
   const [page, setPage] = useState<LinkPreviewJson>({});

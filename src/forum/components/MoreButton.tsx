@@ -16,5 +16,5 @@ export const MoreButton = ({ onPress }: { onPress: () => void }) => (
   />
 );
 
-// The sign stands where the text ends.
+// Aligns the icon with the end of the text.
 const styles = StyleSheet.create({ button: { marginEnd: -getTheme().space.m } });

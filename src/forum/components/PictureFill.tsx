@@ -6,13 +6,13 @@ import { readAsOne } from '@/platform/spoken';
 
 interface PictureFillProps {
   uri?: string;
-  /** Not to be seen, or not yet. */
+  /** Blurred: sensitive, or not bought. */
   isVeiled?: boolean;
   /** Stands over a picture that has not been bought. */
   lock?: ReactNode;
 }
 
-/** Fills a frame, which cuts off what is too much, with a picture. */
+/** A picture that fills its frame; the frame cuts off the rest. */
 export const PictureFill = ({ uri, isVeiled, lock }: PictureFillProps) => (
   <>
     {uri && (
@@ -31,7 +31,7 @@ export const PictureFill = ({ uri, isVeiled, lock }: PictureFillProps) => (
 const BLUR = 10;
 const styles = StyleSheet.create({
   picture: { position: 'absolute', width: '100%', height: '100%' },
-  // Where a blurred picture ends, it fades into what is behind it.
+  // Hides the transparent edge of a blurred picture.
   veiled: { transform: [{ scale: 1.15 }] },
   cover: {
     ...StyleSheet.absoluteFill,

@@ -8,7 +8,7 @@ import { textStyles } from '@/ui/textStyles';
 import { Words } from '@/ui/Words';
 import { cutSpans, fittingLength, MOST_LINES } from '../state/cutText';
 
-/** The first lines of a post, and a word that there is more. Another text is another component: it needs its `key`. */
+/** The first lines of a post, with "more" when it is longer. It measures only once: each text needs its own `key`. */
 export function PostBeginning({ spans }: { spans: readonly Span[] }) {
   const [cut, setCut] = useState<{ length?: number }>();
   const shared = { numberOfLines: MOST_LINES, style: textStyles.body };

@@ -28,7 +28,7 @@ interface PostHeadProps {
   children?: ReactNode;
 }
 
-/** Who has written a post, and when. The face of somebody on air leads to their live room. */
+/** The author of a post, and its time. The face of an author on air leads to their live room. */
 export function PostHead({
   post,
   author,
@@ -44,7 +44,7 @@ export function PostHead({
     openProfile(author, navigator, { viewFrom: 'forum' });
   };
   function listen() {
-    // The room shows the face that stands here.
+    // The room shows the same face.
     const profilePicture = author.picture ?? author.profilePicture;
     joinAngelRadio(Object.assign(new User(), author, { profilePicture }), navigator);
   }

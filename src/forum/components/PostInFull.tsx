@@ -34,7 +34,7 @@ interface PostInFullProps {
   activeEvent: (name: string) => void;
 }
 
-/** A post at the head of its own page, with all that it says and what others made of it. */
+/** A post at the head of its own page, with its whole text, its likes and its comments. */
 export function PostInFull({
   post: opened,
   navigator,

@@ -12,7 +12,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { catnipText, likesText } from '../state/counts';
 
-/** What others made of a post: who likes it, how many comments it has, and what the gifts in them are worth. */
+/** The likes of a post, the number of its comments, and the worth of the gifts in them. */
 export function PostReception({ post, navigator }: { post: ArticleJson; navigator: Navigator }) {
   const { likes_count = 0, comments_count = 0, catnip = 0, recent_likers = [] } = post;
   if (!likes_count && !comments_count && !catnip) return null;
@@ -60,7 +60,7 @@ export function PostReception({ post, navigator }: { post: ArticleJson; navigato
   );
 }
 
-/** Korean joins a number to the word that counts. */
+/** Korean puts no space behind the number. */
 const counted = (count: string | number, things: string) =>
   `${count}${isKOLanguage() ? '' : ' '}${things}`;
 

@@ -18,7 +18,7 @@ interface PostTagsProps {
   wraps?: boolean;
 }
 
-/** What a post is about; each tag leads to the others that are. */
+/** The tags of a post; each leads to the other posts with it. */
 export function PostTags({ post, navigator, activeEvent, wraps }: PostTagsProps) {
   const isWarned = useUser()?.enableSensitiveContent && isSensitive(post);
   const { tag_names: tags = [] } = post;
@@ -52,7 +52,7 @@ export function PostTags({ post, navigator, activeEvent, wraps }: PostTagsProps)
 
 const { space, touch, linkBlue, text } = getTheme();
 const styles = StyleSheet.create({
-  // As high as a finger needs, and no farther from the text than a line.
+  // A finger needs this height; the margin keeps the tags close to the text.
   tags: { height: touch, flexDirection: 'row', overflow: 'hidden', marginVertical: -space.s },
   wrapping: { height: 'auto', flexWrap: 'wrap' },
   tag: {

@@ -9,8 +9,8 @@ interface PressableCardProps {
 }
 
 /**
- * Something that a member has written, to be pressed as a whole. What can be pressed inside has names of its own; with
- * them a keyboard reaches everything.
+ * A post or a comment that can be pressed as a whole. The keyboard skips the card: the buttons inside lead to the same
+ * places.
  */
 export const PressableCard = ({ onPress, style, children }: PressableCardProps) => (
   <Pressable

@@ -8,12 +8,12 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
 interface QuickCommentProps {
-  /** What the member has just written from here. */
+  /** The comment that the member has just written here. */
   sent?: string;
   onPress: () => void;
 }
 
-/** Invites to a few words about a post without opening it, and shows them then. */
+/** Lets the member comment on a post without opening it, and shows the comment then. */
 export function QuickComment({ sent, onPress }: QuickCommentProps) {
   const user = useUser();
   return (

@@ -2,7 +2,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { Beginning } from './state/Draft';
 
-/** Where members write. `openComposer` opens it. */
+/** The post composer. `openComposer` opens it. */
 export interface ComposerScreens {
   'create.ForumlistCreate': {
     /** A post of the member's, to be changed; without it they write a new one. */

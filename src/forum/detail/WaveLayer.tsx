@@ -16,7 +16,7 @@ import { tellListening, useListening } from './listening';
 
 const { Matching, Calling } = session.CallState;
 
-/** A live of an outside service, over the whole app or in a bubble. */
+/** A live stream of an outside service, full screen or in a bubble. */
 export default function WaveLayer() {
   const { phase, url } = useListening();
   const isInRoom = liveRoom.use().phase !== 'none';
@@ -25,7 +25,7 @@ export default function WaveLayer() {
   useEvent('pauseWave', (scenario) => {
     if (!hasOwnVoices) tellListening(scenario);
   });
-  // Two talks at once are one too many.
+  // Pauses while other voices are heard.
   useEffect(() => {
     if (!hasOwnVoices) return;
     tellListening('Pause');

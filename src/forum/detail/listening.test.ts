@@ -7,11 +7,11 @@ it.each<[from: Listening['phase'], event: ListeningEvent, to: Listening['phase']
   ['open', 'Minimize', 'minimized'],
   ['minimized', 'Expand', 'open'],
   ['open', 'Close', 'closed'],
-  // Another sound of the app takes its place, and gives it back.
+  // Another sound of the app pauses it, and lets it go on.
   ['open', 'Pause', 'paused'],
   ['minimized', 'Pause', 'paused'],
   ['paused', 'Continue', 'minimized'],
-  // What was closed stays so, whatever else is heard.
+  // A closed one stays closed, whatever event follows.
   ['closed', 'Pause', 'closed'],
   ['closed', 'Continue', 'closed'],
   ['minimized', 'Continue', 'minimized'],

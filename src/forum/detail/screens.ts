@@ -3,14 +3,14 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { LinkDialogProps } from './screens/LinkPreviewSettingView';
 
-/** One post, and what others made of it. */
+/** A post with its comments and likes. */
 export interface DetailScreens {
   'views.ForumDetailView': {
-    /** Shown at once, until the newest comes. */
+    /** Shown until the newest state has loaded. */
     post?: ArticleJson;
-    /** Links and notifications know no more than this. */
+    /** Links and notifications have only the id. */
     id?: Id;
-    /** The member has come to write a comment. */
+    /** Opens the keyboard to write a comment. */
     autoFocus?: boolean;
     /** `profile`: the author's profile lies below, and offers calls itself. */
     viewArticleFrom?: 'profile';

@@ -30,11 +30,11 @@ interface ForumListViewProps {
   isPushed?: boolean;
 }
 
-/** What members write: the newest posts, those that are talked about, and those of whom the member follows. */
+/** The forum: the newest posts, trending ones, and those of the members one follows. */
 export default function ForumListView({ navigator, isPushed }: ForumListViewProps) {
   const { buttonClickEvent, bannerEvent } = useScreenTracking('ForumListView');
   useScreenView('ForumListView');
-  // The tab that was chosen last is open again for as long as the app runs.
+  // The last tab is remembered while the app runs.
   const [page, setPage] = useState(session.user?.forumDataIndex ?? TRENDING);
   const isVisible = useIsInView(navigator);
   const [commented, setCommented] = useState<ArticleJson>();
@@ -45,7 +45,7 @@ export default function ForumListView({ navigator, isPushed }: ForumListViewProp
 
   /** The key of the post that the member has just written. */
   const [written, setWritten] = useState<string>();
-  // Whoever comes back later finds the list where they left it.
+  // Cleared on leaving, so that the list does not scroll there again.
   useEffect(() => () => setWritten(undefined), []);
 
   function turn(next: number) {
@@ -60,7 +60,7 @@ export default function ForumListView({ navigator, isPushed }: ForumListViewProp
   }
   function open(post: ArticleJson) {
     const { tempComment, ...now } = ForumUpdateStore.newest(post);
-    // Among the others it is found in the post itself.
+    // The post's page lists the comment itself.
     if (tempComment) ForumUpdateStore.addUpdateForum(now);
     void helper.purchaseForum(now);
   }

@@ -1,6 +1,6 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
 
-/** The forum's lists, and what decides which posts stand in them. */
+/** The forum's lists, and their filter. */
 export interface ListsScreens {
   'views.ForumListView': object;
   'filter.ForumlistFilter': object;

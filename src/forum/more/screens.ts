@@ -2,12 +2,12 @@ import type { ScreenLoaders } from '@/platform/navigator/types';
 
 /** Lists around the forum, each on a screen of its own. */
 export interface MoreScreens {
-  /** What happened around the member's posts. */
+  /** Events around the member's posts. */
   'views.NotificationView': object;
   /** The posts with a tag, or with `category` those for adults. */
   'views.HashtagListView': { tagName?: string; category?: string };
   'views.ForumBroadcastView': {
-    /** Whoever shows what is on air asks for it anew. */
+    /** Refreshes the broadcasts that are on air. */
     loadForumBroadcastOnAir?: () => void;
   };
   /** The pictures that cost something. */

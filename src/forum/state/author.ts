@@ -6,7 +6,7 @@ import { User } from '@/models/User';
 
 export const authorOf = ({ user }: ArticleJson): User => ModelMapper(user, User) ?? new User();
 
-/** What the post says. Only the app's own accounts write markup; what others write stands as it is. */
+/** The text of a post. Markup is read only from the app's own accounts. */
 export function spansOf({ user, title = '' }: ArticleJson): Span[] {
   if (user?.official) return readMarkup(title);
   return title ? [{ text: readable(title) }] : [];

@@ -1,4 +1,4 @@
-/** 999, 1k, 1.2k: cut, not rounded. */
+/** 999, 1k, 1.2k: rounded down. */
 export const likesText = (count: number): string =>
   count < 1000 ? String(count) : `${Math.floor(count / 100) / 10}k`;
 

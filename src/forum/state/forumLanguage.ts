@@ -10,7 +10,6 @@ import { storage } from '@/platform/storage';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The member reads the forum in another language from now on. */
     ForumLanguageChanged: undefined;
   }
 }
@@ -25,7 +24,7 @@ async function stored(): Promise<number | undefined> {
   }
 }
 
-/** Whoever speaks something beside English reads that. */
+/** Prefers languages other than English. */
 function usual(): number {
   const languages = session.user?.languages ?? [];
   const others = languages.filter((language) => language !== ENGLISH);

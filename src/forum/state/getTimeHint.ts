@@ -1,7 +1,7 @@
 import { clockText, dayText } from '@/core/time/dates';
 import { Strings } from '@/i18n/Strings';
 
-/** When something was written: the time for today, else the day. */
+/** The time for today, else the day. */
 export function getTimeHint(time?: string): string {
   if (!time) return '';
   const day = dayText(time);

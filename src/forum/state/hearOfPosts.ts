@@ -7,14 +7,13 @@ declare module '@/core/EventBus' {
   interface Events {
     /** The member has written a new post, in this language. */
     PostPublished: { post: ArticleJson; language: number };
-    /** A post is gone for the member: they have deleted or reported it, or found it deleted. */
+    /** A post that the member has deleted or reported, or that was found deleted. */
     PostDeleted: number;
   }
 }
 
 /**
- * Keeps a list free of posts that have been deleted, and of those by members who get blocked. What changes in a post
- * itself is the business of `ForumUpdateStore`.
+ * Removes deleted posts from a list, and those of blocked members. Changes within a post are up to `ForumUpdateStore`.
  */
 export function hearOfPosts<T>(
   list: Pick<PagedList<T>, 'get' | 'change' | 'refetch'>,

@@ -5,13 +5,13 @@ import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
 export interface Choice {
   text: string;
   act: () => void;
-  /** Turns against somebody, or can't be taken back. */
+  /** Marks choices that harm somebody or can't be undone. */
   isGrave?: boolean;
-  /** The name under which a press is reported. */
+  /** The button's name in tracking. */
   buttonName?: string;
 }
 
-/** Offers what can be done with a post or a comment. */
+/** Opens the menu of a post or a comment. */
 export const offer = (choices: readonly Choice[], navigator: Navigator) =>
   new ActionSheetBuilder(navigator)
     .setCancelable(true)

@@ -39,7 +39,7 @@ export const confirmDeletion = (post: ArticleJson) =>
     { text: Strings.confirm, style: 'destructive', onPress: () => void deletePost(post) },
   ]);
 
-/** What can be done with a post from a list. */
+/** The menu of a post in a list. */
 export function openCardMenu(post: ArticleJson, navigator: Navigator): void {
   const copy = { text: Strings.copyLink, act: () => void copyLink(post) };
   const remove = {

@@ -1,6 +1,6 @@
 import type { ArticleJson } from '@/models/ArticleJson';
 
-/** Where the picture of a post lies: a small one for lists, or the one to look at. */
+/** The address of a post's picture, small for lists or in full size. */
 export function pictureOf({ picture }: ArticleJson, size: 'thumb' | 'normal'): string | undefined {
   const sizes = { ...picture, ...picture?.asset };
   return sizes[size]?.url ?? sizes.url;

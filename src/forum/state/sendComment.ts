@@ -9,7 +9,7 @@ import { isSince } from './isSince';
 
 const client = () => ApiClient.sharedInstance();
 
-/** What makes a comment the same as a draft. */
+/** The content that identifies a comment. */
 const contentOf = ({ message, voice, present }: Omit<CommentJson, 'id'>) =>
   JSON.stringify([message || '', voice?.id, present?.name]);
 const contentIn = ({ message, voice_id, present_name }: CommentDraft) =>
@@ -19,7 +19,7 @@ const contentIn = ({ message, voice_id, present_name }: CommentDraft) =>
     present: { name: present_name },
   });
 
-/** Writes a comment, and counts it wherever the post is shown. Rejects when the service has not taken it. */
+/** Writes a comment, and counts it wherever the post is shown. Rejects when the service refuses it. */
 export async function sendComment(
   post: ArticleJson,
   draft: CommentDraft,

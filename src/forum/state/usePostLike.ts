@@ -3,20 +3,20 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import { useOptimistic } from '@/ui/useOptimistic';
 import { ForumUpdateStore } from '../ForumUpdateStore';
 
-/** How much a like changes the count of a post that is liked or not. */
+/** The change of the count: 1, 0 or -1. */
 const added = (post: ArticleJson, isLiked: boolean) =>
   Number(isLiked) - Number(post.liked ?? false);
 
 async function like(post: ArticleJson, liked: boolean) {
   const client = ApiClient.sharedInstance();
   await (liked ? client.likeArticle(post.id) : client.unlikeArticle(post.id));
-  // It may have got comments meanwhile.
+  // Others may have changed it meanwhile.
   const now = ForumUpdateStore.newest(post);
   const likes_count = (now.likes_count ?? 0) + added(now, liked);
   ForumUpdateStore.addUpdateForum({ ...now, liked, likes_count });
 }
 
-/** The heart of a post and its count, which turn at once, and back when the service refuses. */
+/** The like of a post and its count. They change at once, and back when the service refuses. */
 export function usePostLike(post: ArticleJson) {
   const { shown, isSaving, change } = useOptimistic(post.liked ?? false, (liked) =>
     like(post, liked),

@@ -23,7 +23,7 @@ interface ContentPageProps {
   navigator: Navigator;
 }
 
-/** What the post says: in words, with a picture, by voice. */
+/** The content of the post: text, picture and recording. */
 export function ContentPage({ composer, navigator }: ContentPageProps) {
   const { draft, change, picture, clip } = composer;
   const [isTyping, setTyping] = useState(false);
@@ -42,7 +42,7 @@ export function ContentPage({ composer, navigator }: ContentPageProps) {
     );
   const showRules = () => void catalog().then((all) => all.forumCreateHintDialog(navigator));
   const kept = clip.isRecording ? undefined : clip.kept;
-  // There is little room above Android's keyboard. A running recording is never out of sight.
+  // There is little room above Android's keyboard. A running recording always stays visible.
   const isFootHidden = Boolean(kept) || (isAndroid && isTyping && !clip.isRecording);
   return (
     <>

@@ -8,7 +8,7 @@ import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
 import type { Tags } from '../state/useTags';
 
-/** What the post is about. */
+/** The tags of the post. */
 export const TagPage = ({ tags }: { tags: Tags }) => (
   <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
     {!tags.isFull && <TagField {...tags} />}
@@ -88,7 +88,7 @@ const TagField = ({ written, write, add, isRefused }: Tags) => (
 const { surface, space, radius, touch, text } = getTheme();
 const styles = StyleSheet.create({
   page: { gap: space.xl, padding: space.l },
-  // Beside the edge where reading begins, whatever language it is in.
+  // At the start of the line in every language.
   start: { alignSelf: 'flex-start' },
   writing: { gap: space.s },
   field: { paddingEnd: touch + space.s },

@@ -10,10 +10,10 @@ interface TextAreaProps {
   setTyping: (isTyping: boolean) => void;
 }
 
-/** From here on the member learns how much room is left. */
+/** From here on the remaining characters are shown. */
 const NEARLY_FULL = LONGEST_TEXT - 100;
 
-/** What the member has to say, as large as it will be read. */
+/** The text of the post, in the size in which it will be read. */
 export const TextArea = ({ text, write, setTyping }: TextAreaProps) => (
   <View style={styles.area}>
     <TextInput

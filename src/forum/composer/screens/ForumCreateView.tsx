@@ -8,7 +8,7 @@ import { TagPage } from '../components/TagPage';
 import { useComposer } from '../state/useComposer';
 import { useComposerBar } from '../state/useComposerBar';
 
-/** Where a post is written, on two pages: what it says, and what it is about. */
+/** The post composer, with two pages: content and tags. */
 export default function ForumCreateView(props: ScreenProps<'create.ForumlistCreate'>) {
   useScreenTracking('ForumCreateView');
   const { post, navigator } = props;

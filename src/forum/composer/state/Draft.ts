@@ -1,7 +1,7 @@
 import type { ArticleJson, ArticleLink } from '@/models/ArticleJson';
 import type { Voice } from '@/models/user/personFields';
 
-/** What the service has said about the picture, in its own words. */
+/** The service's verdict about the picture, in its own fields. */
 export interface Moderation {
   readonly tupu_score?: number | null;
   readonly tupu_label?: number | null;
@@ -13,7 +13,7 @@ export interface Moderation {
 export interface Draft {
   readonly title: string;
   readonly tag_names: readonly string[];
-  /** One without a number is a recording that the service does not have yet. */
+  /** A recording without an id has not been uploaded yet. */
   readonly voice?: Voice;
   /** The picture's address, on this device or on the service's. */
   readonly picture?: string;
@@ -23,7 +23,7 @@ export interface Draft {
   readonly links: readonly ArticleLink[];
 }
 
-/** With what a new post begins. Its recording lies on this device, under `CLIP_FILE`. */
+/** The beginning of a new post. Its recording lies on this device, under `CLIP_FILE`. */
 export type Beginning = Partial<Pick<Draft, 'title' | 'tag_names' | 'voice' | 'picture'>>;
 
 export const LONGEST_TEXT = 2000;
@@ -41,7 +41,7 @@ export const draftOf = (post?: ArticleJson, beginning: Beginning = {}): Draft =>
   ...beginning,
 });
 
-/** A picture that has been removed leaves nothing of what was said about it. */
+/** Removing a picture removes its verdict, too. */
 export const withoutPicture: Pick<Draft, 'picture' | 'moderation'> = {
   picture: undefined,
   moderation: { tupu_score: null, tupu_label: null, category: 0 },

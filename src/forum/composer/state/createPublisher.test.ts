@@ -14,7 +14,7 @@ const settle = () => new Promise((done) => setTimeout(done));
 
 /** The member's posts at the service, the newest first. */
 let posts: (ArticleJson & { public?: boolean; category?: number })[];
-/** What becomes of the next requests; after these, everything gets through. */
+/** The fate of the next requests; later ones get through. */
 let line: ('lost' | 'cut' | 'refused' | 'open')[];
 let ids = 0;
 

@@ -11,21 +11,21 @@ import { isSince } from '../../state/isSince';
 import { postsIn } from '../../state/postsIn';
 import { CLIP_FILE, type Draft, draftOf } from './Draft';
 
-/** Where the sending stands; `progress` goes from 0 to 1 while a file is on its way. */
+/** The progress of the sending; `progress` goes from 0 to 1 during an upload. */
 export interface Stage {
   step: 'clip' | 'picture' | 'post';
   progress?: number;
 }
 
 interface Publishing {
-  /** What is to be changed. */
+  /** The post to change. */
   post?: ArticleJson;
   language?: number;
 }
 
 const client = () => ApiClient.sharedInstance();
 
-/** The picture of a post that is changed lies at the service, which takes files of this device. */
+/** Downloads the picture of an existing post: uploads need a local file. */
 async function onDevice(picture: string): Promise<string> {
   if (!/^https?:/.test(picture)) return picture;
   const path = `${documentsPath()}/post-picture`;
@@ -50,19 +50,19 @@ async function findSent(sent: Content, since: number): Promise<ArticleJson | und
 }
 
 /**
- * Brings a draft to the service, one step after the other: the clip, the picture, and then the post that names both.
- * What fails can be sent again. Where only the answer was lost the post is there already, and is not written twice.
+ * Sends a draft in steps: the clip, the picture, and then the post that names both. After a failure it can be sent
+ * again; if only the answer was lost, the post is not created twice.
  */
 export function createPublisher({ post, language }: Publishing) {
   const before = post && draftOf(post);
-  /** The new post that was sent last, and how it can be found when nobody has answered. */
+  /** The new post that was sent last, and how to find it if its answer was lost. */
   let last:
     | { draft: Draft; isPublic: boolean; look: () => Promise<ArticleJson | undefined> }
     | undefined;
 
   /**
-   * Finds the post that was sent last and has arrived without an answer. One that the member no longer wants like this
-   * is deleted, since a post keeps its kind, and stays public or private.
+   * Finds the last post if it has arrived without an answer. If the member has changed the draft since, it is deleted:
+   * a post can't change its kind, nor between public and private.
    */
   async function settle(draft?: Draft, isPublic?: boolean): Promise<ArticleJson | undefined> {
     const sent = await last?.look();
@@ -135,7 +135,7 @@ export function createPublisher({ post, language }: Publishing) {
 
   return {
     publish,
-    /** The member gives the post up: it must not stand there because an answer was lost. */
+    /** The member gives up: a post whose answer was lost must not stay. */
     discard: () => quietly(() => retryUntilAnswered(() => settle())),
   };
 }

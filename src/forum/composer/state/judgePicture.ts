@@ -1,7 +1,7 @@
 import type { User } from '@/models/User';
 import type { Moderation } from './Draft';
 
-/** How bare somebody is in a picture. From 2 on, and without a word about it, the picture is like any other. */
+/** The service's labels for nudity. From 2 on, and without a label, a picture is harmless. */
 const NAKED = 0;
 const BARE = 1;
 const UNDECIDED = -1;
@@ -15,7 +15,7 @@ export interface Verdict {
 
 type Author = Partial<Pick<User, 'isAngel' | 'gender' | 'forumAttachPictureConfig'>>;
 
-/** What a verdict means where the post will stand: what goes out with the picture, or why it stays here. */
+/** Decides whether a picture may be posted here: the fields to send with it, or the reason for a refusal. */
 export function judgePicture(
   { rate, label }: Verdict,
   { isAngel, gender, forumAttachPictureConfig }: Author = {},
@@ -28,6 +28,6 @@ export function judgePicture(
   const mayBeBare = forumAttachPictureConfig?.enabled_sensitive_languages?.some(
     (one) => one === language,
   );
-  // A man shows nobody naked, wherever it is.
+  // Men may not post nudes in any language.
   return mayBeBare && !(label === NAKED && gender) ? accepted(1) : 'bare';
 }

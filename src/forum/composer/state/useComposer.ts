@@ -33,7 +33,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
   const { post, language, beginning, navigator } = props;
   const [store] = useState(() => createStore(draftOf(post, beginning)));
   const draft = store.use();
-  // What an upload or the recorder brings may come between two drawings.
+  // An upload or the recorder may change it between two renders.
   const change = (fields: Partial<Draft>) => store.set({ ...store.get(), ...fields });
   const [page, setPage] = useState<'content' | 'tags'>('content');
   const { stage, send, goAfterwards, discard } = usePublishing(props);
@@ -66,7 +66,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     return () => EventBus.emit('pauseWave', WaveScenario.Continue);
   }, [navigator]);
 
-  /** What was recorded goes along, also when it is still being written down. */
+  /** Waits for the recorder, so that a recording that still runs is sent, too. */
   async function publish() {
     const { isRecording } = clip;
     await clip.finished();
@@ -90,7 +90,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
       ],
     }).show();
   }
-  // Nothing leads away while the post is on its way out.
+  // The screen can't be left while the post is being sent.
   useUnsaved(() => true, stage ? goAfterwards : askToLeave);
 
   return {
@@ -101,11 +101,11 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     clip,
     picture,
     tags,
-    /** The kind of a post, and its links, stay what they were. */
+    /** The kind of a post and its links can't be changed later. */
     hasKind: !post,
     setSexual: (isSexual: boolean) => change({ isSexual, ...(!isSexual && { links: [] }) }),
 
-    /** Leads on: to the tags, and from there out to everybody. */
+    /** Goes to the tags, and from there publishes. */
     goOn(): void {
       if (page === 'tags') {
         if (tags.add()) void publish();

@@ -8,16 +8,16 @@ import type { Composer } from './useComposer';
 
 const { olBlue, text } = getTheme();
 
-/** The ways back and on, in the bar above both pages. Nothing leads away while the post is on its way out. */
+/** The back and next buttons in the bar above both pages. Back is missing while the post is being sent. */
 export function useComposerBar(
   { page, stage, draft, picture, goOn, goBack }: Composer,
   isNew: boolean,
   navigator: Navigator,
 ): void {
   const disabled = stage !== undefined;
-  // The picture belongs to the post as soon as the service has looked at it.
+  // The picture must have been checked first.
   const waits = disabled || picture.isBusy;
-  // Without words a press says what is missing.
+  // Grey without text; a press still explains why.
   const isLit = page === 'tags' || draft.title.trim() !== '';
   const action = useEffectEvent(goBack);
   useEffect(() => {

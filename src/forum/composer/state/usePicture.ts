@@ -15,12 +15,12 @@ interface PictureOptions {
   draft: Draft;
   change: (fields: Partial<Draft>) => void;
   language?: number;
-  /** Opens from the list of places where pictures come from. */
+  /** Adds an entry for links to the list of picture sources. */
   addLink?: () => void;
   navigator: Navigator;
 }
 
-/** The service looks at a small copy; the picture itself goes out with the post. */
+/** The service checks a small copy; the full picture is sent with the post. */
 async function moderate(picture: string): Promise<Verdict> {
   const copy = await imageResizer(picture);
   if (!copy) throw new Error('The picture cannot be read');
@@ -28,7 +28,7 @@ async function moderate(picture: string): Promise<Verdict> {
   return ApiClient.sharedInstance().imageModerationInfo(copy, { gender });
 }
 
-/** The picture of the post: it is looked at before it is taken. */
+/** The picture of the post, checked before it is accepted. */
 export function usePicture({ draft, change, language, addLink, navigator }: PictureOptions) {
   const { isBusy, once } = useOneAtATime();
   const { user } = session;
@@ -54,11 +54,11 @@ export function usePicture({ draft, change, language, addLink, navigator }: Pict
   }
 
   return {
-    /** The service is looking at it. */
+    /** The service is checking it. */
     isBusy,
     address: user?.enableForumAttachPublicPic ? draft.picture : undefined,
     isSensitive: Boolean(draft.picture) && draft.moderation?.category === 1,
-    /** Who has taken a picture away may choose another one, wherever they are. */
+    /** After removing a picture the member may choose another one, in every language. */
     canAdd: Boolean((isOffered && user?.enableForumAttachPublicPic) || draft.moderation),
     add: () =>
       isIOS ? void pickForumImage(take, true, addLink) : showAddPictureActionSheet(navigator, take),

@@ -13,7 +13,7 @@ import type { Draft } from './Draft';
 
 const NOTICE_SECONDS = 4;
 
-/** Brings the post out, once, and says at which step it did not go on. */
+/** Sends the post, once, and tells at which step it failed. */
 export function usePublishing({
   post,
   language,
@@ -21,10 +21,10 @@ export function usePublishing({
   navigator,
 }: ScreenProps<'create.ForumlistCreate'>) {
   const [{ publish, discard }] = useState(() => createPublisher({ post, language }));
-  /** Where the sending stands; absent while nothing is sent. It stays when all is done, until the screen goes. */
+  /** The progress of the sending. It stays after success, until the screen closes. */
   const [stage, setStage] = useState<Stage>();
   const isSending = useRef(false);
-  /** A link that came meanwhile. */
+  /** A link that was opened meanwhile. */
   const next = useRef<() => void>(undefined);
 
   const isInView = useRef(true);
@@ -59,7 +59,7 @@ export function usePublishing({
         success(saved);
         next.current?.();
       };
-      // A call may lie above: it is not closed in the composer's place.
+      // With a call above the composer, closing now would close the call.
       if (isInView.current) leave();
       else whenInView.current = leave;
     } catch (error) {
@@ -72,12 +72,12 @@ export function usePublishing({
   return {
     stage,
     discard,
-    /** Leads on as soon as everybody can read the post. */
+    /** Goes on as soon as the post is published. */
     goAfterwards(go: () => void): void {
       next.current = go;
       showNotice(navigator, 'success', Strings.opensAfterPost, NOTICE_SECONDS);
     },
-    /** Hosts are asked first whether their picture costs something. */
+    /** Hosts choose first whether their picture costs something. */
     send(draft: Draft): void {
       if (post || !draft.picture || !session.user?.isAngel) return void send(draft, true);
       const items = [Strings.forumCreate_public, Strings.forumCreate_private];

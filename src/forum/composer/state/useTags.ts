@@ -7,12 +7,12 @@ import { faultOf, MOST_TAGS } from './tags';
 interface TagsOptions {
   chosen: readonly string[];
   change: (tags: readonly string[]) => void;
-  /** In which popular tags are looked for. */
+  /** The language of the popular tags. */
   language?: number;
   navigator: Navigator;
 }
 
-/** What the post is about: tags of the member's own, and popular ones. */
+/** The tags of the post: the member's own, and popular ones to choose from. */
 export function useTags({ chosen, change, language, navigator }: TagsOptions) {
   const [written, setWritten] = useState('');
   const [isRefused, setRefused] = useState(false);
@@ -21,7 +21,7 @@ export function useTags({ chosen, change, language, navigator }: TagsOptions) {
     if (language === undefined) return;
     popularTags(language).then(
       (all) => setPopular(all.filter(({ type }) => type === 'hashtag').map(({ text }) => text)),
-      // The member can do without.
+      // Popular tags are optional.
       () => {},
     );
   }, [language]);
@@ -37,7 +37,7 @@ export function useTags({ chosen, change, language, navigator }: TagsOptions) {
     choose: (tag: string) => change([...chosen, tag]),
     remove: (tag: string) => change(chosen.filter((one) => one !== tag)),
 
-    /** Takes what stands in the field. Answers whether nothing is left there. */
+    /** Adds the tag in the field. Returns false when the tag is refused. */
     add(): boolean {
       if (!written || isFull) return true;
       const fault = faultOf(written, chosen);

@@ -19,14 +19,13 @@ import { getTimeHint } from '../../state/getTimeHint';
 interface CommentCellProps {
   comment: CommentJson;
   goProfile: (author: User) => void;
-  /** Shows what can be done with it; nothing where there is nothing to do. */
+  /** Absent where the comment has no menu. */
   openMenu?: () => void;
-  /** Whether the screen is in view; a voice falls silent when it is not. */
   visible: boolean;
   buttonClickEvent: (button: string) => void;
 }
 
-/** What somebody has written, said or given under a post. */
+/** A comment: text, a voice or a present. */
 export function CommentCell({
   comment,
   goProfile,
@@ -89,7 +88,7 @@ const styles = StyleSheet.create({
   // Under the name, beside the face.
   body: { alignItems: 'flex-start', paddingStart: 52 },
   present: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },
-  // An address without a blank is broken at the edge.
+  // Long addresses break at the edge.
   words: { maxWidth: '100%' },
   given: { color: PINK },
   picture: { width: 48, height: 48 },

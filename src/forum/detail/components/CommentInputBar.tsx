@@ -21,20 +21,20 @@ import { useCommentVoice } from '../state/useCommentVoice';
 import type { Writing } from '../state/useWriting';
 import { GiftPanel } from './GiftPanel';
 
-/** A press that was meant for the page before gives nothing away. */
+/** Ignores presses that were meant for the previous page. */
 const SETTLE_MS = 1000;
 
 interface CommentInputBarProps {
   writing: Writing;
   field: RefObject<TextInput | null>;
   autoFocus?: boolean;
-  /** Who has written the post, and is given the presents. */
+  /** The post's author, who receives the presents. */
   author: User;
   navigator: Navigator;
   buttonClickEvent: (button: string) => void;
 }
 
-/** Where members comment: in words, by voice or with a present. */
+/** Writes comments: text, a voice or a present. */
 export function CommentInputBar({
   writing,
   field,

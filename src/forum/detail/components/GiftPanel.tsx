@@ -12,16 +12,16 @@ import { CloseSheet } from '@/ui/panel/headParts';
 import { textStyles } from '@/ui/textStyles';
 
 interface GiftPanelProps {
-  /** Whose region decides what can be given. */
+  /** The region whose presents are offered. */
   regionId?: number;
-  /** Answers whether it was taken. */
+  /** Returns whether it was sent. */
   send: (present: GiftRecord) => Promise<boolean>;
   close: () => void;
   navigator: Navigator;
   buttonClickEvent: (button: string) => void;
 }
 
-/** A present in place of words, in the keyboard's place. */
+/** Presents to comment with, in the keyboard's place. */
 export function GiftPanel({ regionId, send, close, navigator, buttonClickEvent }: GiftPanelProps) {
   useBackHandler(() => {
     close();

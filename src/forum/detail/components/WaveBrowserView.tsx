@@ -14,7 +14,7 @@ import { type ListeningEvent, tellListening } from '../listening';
 
 interface WaveBrowserViewProps {
   url: string;
-  /** Otherwise it is out of sight and plays on. */
+  /** When false, the page is hidden and plays on. */
   isOpen: boolean;
 }
 

@@ -31,7 +31,7 @@ import { type Edited, useWriting } from '../state/useWriting';
 
 const VERIFY_MS = 1000;
 
-/** One post with everything that was said about it, and the place to say more. */
+/** A post with all its comments, and the field for new ones. */
 export default function ForumDetailView({
   navigator,
   post: opened,
@@ -58,7 +58,7 @@ export default function ForumDetailView({
     else comments.change((rows) => rows.filter(({ user }) => !sameId(user?.id, blocked)));
   });
   const isGone = discussion.isGone();
-  // Whoever has gone on from here is not called back, and whoever finds it gone reads so.
+  // Closes only while in view, and not while it says that the post is gone.
   useEffect(() => {
     if (isOver && isVisible && !isGone) navigator.close();
   }, [isOver, isVisible, isGone, navigator]);
@@ -76,7 +76,7 @@ export default function ForumDetailView({
   const focus = () => field.current?.focus();
   function edit(comment: Edited) {
     writing.edit(comment);
-    // The menu gives the keys back to where they were.
+    // The closing menu returns the focus first.
     setTimeout(focus, OPENING_MS);
   }
   function draw(comment: CommentJson) {

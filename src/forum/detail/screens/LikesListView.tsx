@@ -16,7 +16,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 
 interface Liker {
   member: User;
-  /** The service says of some whether they follow back: these can be followed from here. */
+  /** Whether the service sent `following`, which the follow button needs. */
   canFollow: boolean;
 }
 
@@ -30,7 +30,6 @@ const likersOf = (post: number) =>
     keyOf: ({ member }) => member.id,
   });
 
-/** Who likes a post. */
 export default function LikesListView({ navigator, item }: ScreenProps<'views.LikesListView'>) {
   const { buttonClickEvent } = useScreenTracking('LikesListView');
   const [list] = useState(() => likersOf(item.id));

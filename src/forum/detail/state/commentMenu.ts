@@ -15,7 +15,7 @@ import type { Edited } from './useWriting';
 
 type Act = 'edit' | 'copy' | 'delete' | 'report' | 'block';
 
-/** What the member can do with a comment. Presents stay as they were given. */
+/** The menu entries for a comment. Presents can't be edited or deleted. */
 export function actsOn({ user, voice, present }: CommentJson, postAuthor?: Id): readonly Act[] {
   if (present) return [];
   if (equalMe(user)) return voice ? ['copy', 'delete'] : ['edit', 'copy', 'delete'];

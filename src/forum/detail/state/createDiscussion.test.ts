@@ -13,7 +13,7 @@ const client = ApiClient.sharedInstance();
 const ME = 7;
 const POST = 1;
 
-/** The service's comments. A lost answer leaves its mark here all the same. */
+/** The service's comments. One whose answer is lost is stored all the same. */
 let held: CommentJson[];
 let answers: ('taken' | 'refused' | 'lost' | 'cut')[];
 const write = (message?: string, present?: CommentJson['present'], at = Date.now()) => {
@@ -84,7 +84,7 @@ it('writes, and charges for, nothing twice when only the answer was lost', async
   expect(create).toHaveBeenCalledTimes(1);
   expect(shown(discussion)).toEqual(['1', '2', 'Sent Rose']);
 
-  // A refusal is an answer, and another comment is another one.
+  // A refused comment is sent again, and so is a different one.
   answers = ['refused', 'lost'];
   await expect(discussion.create(rose)).rejects.toThrow('Not now');
   fetchComments.mockRejectedValueOnce(offline);

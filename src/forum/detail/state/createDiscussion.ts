@@ -11,10 +11,10 @@ import { sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
 
-/** The member's own is early while there are others between it and the rows that have come. */
+/** Early: the member's new comment, while pages between it and the loaded rows are missing. */
 type Row = CommentJson & { isEarly?: boolean };
 
-/** A post and the comments under it, the newest last. What the member adds is there at once. */
+/** A post and its comments, the newest last. The member's own are added at once. */
 export function createDiscussion(id: number, opened?: ArticleJson) {
   const unknown: ArticleJson = { id };
   const post = createStore(opened);
@@ -59,7 +59,7 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     comments,
     isGone: gone.use,
 
-    /** The post as it is after all that the member did; nothing until it has come. */
+    /** The newest state of the post; undefined until it has loaded. */
     usePost(): ArticleJson | undefined {
       const known = post.use();
       const now = ForumUpdateStore.usePost(known ?? unknown);

@@ -59,7 +59,7 @@ async function mark({ post, discussion }: PostMenu) {
   alert(Strings.promView_inputSuccessTitle);
 }
 
-/** What can be done with a post, for its author, for administrators and for everybody else. */
+/** The menu of a post, for its author, for administrators and for everybody else. */
 export function openPostMenu(menu: PostMenu): void {
   const { post, navigator } = menu;
   const { enable_notif: isTold = false, user } = post;

@@ -22,7 +22,7 @@ async function report(reason: string, send: Send, done?: () => void) {
   Alerts.alert(Strings.reportSuccess, undefined, Strings.ok, done);
 }
 
-/** Asks what is wrong with a post or a comment. `done` runs when the member has read that the report has arrived. */
+/** Reports a post or a comment for a chosen reason. `done` runs when the member closes the confirmation. */
 export const reportContent = (navigator: Navigator, send: Send, done?: () => void) =>
   reasonSheet(navigator)
     .setCancelable(true)

@@ -11,7 +11,7 @@ import type { Navigator } from '@/platform/navigator/types';
  */
 export function useCommentVoice(navigator: Navigator, send: (voice: Id) => Promise<boolean>) {
   const isWanted = useRef(false);
-  /** The service has the voice already, but not the comment. */
+  /** The voice is uploaded, the comment not sent yet. */
   const uploaded = useRef<Id>(undefined);
   const take = useRecordBar({
     file: TAKE_FILE,
@@ -32,7 +32,7 @@ export function useCommentVoice(navigator: Navigator, send: (voice: Id) => Promi
     isOpen: take.isRecording || take.kept !== undefined,
     isRecording: take.isRecording,
     seconds: take.kept?.voice.duration ?? take.seconds,
-    /** How much has been uploaded, while it is. */
+    /** The uploaded share, during an upload. */
     progress,
 
     open() {

@@ -5,7 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import type { Discussion } from './createDiscussion';
 import { openPostMenu } from './postMenu';
 
-/** The bar above a post, with the button that offers what can be done with it. */
+/** The bar above a post, with the button for its menu. */
 export function usePostMenu(
   discussion: Discussion,
   post: ArticleJson | undefined,

@@ -10,17 +10,16 @@ import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import { useUnsaved } from '@/ui/unsaved';
 import type { Discussion } from './createDiscussion';
 
-/** A comment of the member's own that stands in the field again. */
+/** A comment of the member's that is being edited. */
 export interface Edited {
   id: number;
   message: string;
-  /** The service has refused it: only the member ends the editing now. */
+  /** After a refusal only the member can end the editing. */
   isRefused?: boolean;
 }
 
 /**
- * What the member writes under a post. The field keeps it until the service has taken it; a voice and a present belong
- * to the one request that brings them.
+ * The comment field of a post. It keeps the text until the service has accepted it; voices and presents are not kept.
  */
 export function useWriting(discussion: Discussion, navigator: Navigator) {
   const [draft, setDraft] = useDraft(`post ${discussion.id}`);
@@ -29,7 +28,7 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
   const { isBusy, once } = useOneAtATime();
   useUnsaved(() => edited !== undefined);
 
-  /** Answers whether it is done; a failure is told. */
+  /** Returns whether it succeeded; failures are shown. */
   const attempt = async (work: () => Promise<unknown>): Promise<boolean> => {
     const isDone = await once(() =>
       work().then(
@@ -52,7 +51,7 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
     isEditing: edited !== undefined,
     edit: setEdited,
     cancelEditing: () => setEdited(undefined),
-    /** The keyboard has closed. */
+    /** Call it when the keyboard closes. */
     leave: () => setEdited((now) => (now?.isRefused ? now : undefined)),
     /** The last comment that has been sent from here. */
     newest,

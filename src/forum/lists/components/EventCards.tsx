@@ -21,7 +21,7 @@ const official = () =>
 
 const pictureOf = (url?: string) => (url ? { url, style: styles.picture } : undefined);
 
-/** Invites to write about something together. */
+/** Invites to write posts for an event. */
 export function EventCard() {
   const { navigator, isVisible, buttonClickEvent } = useForumPage();
   const { tag_name: tagName, picture_url, title, voice } = useUser()?.forumEventConfig ?? {};
@@ -42,7 +42,7 @@ export function EventCard() {
   );
 }
 
-/** Leads to the pictures that are seen by those who pay for them. */
+/** Leads to the pictures that cost something. */
 export function PrivatePostsCard() {
   const { navigator, isVisible, buttonClickEvent } = useForumPage();
   const { picture_url, title, voice } = useUser()?.privatePicturePost ?? {};
@@ -80,7 +80,7 @@ export function PrivatePostsCard() {
   );
 }
 
-/** What the service wants members to see between their posts. */
+/** A campaign that the service has put between the posts. */
 export function PromotionCard({ campaign }: { campaign: Campaign }) {
   const { navigator, buttonClickEvent } = useForumPage();
   const { action, banner_url, title } = campaign;

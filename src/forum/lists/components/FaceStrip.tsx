@@ -12,7 +12,7 @@ interface Face {
   onPress: () => void;
 }
 
-/** Who can be heard now, side by side. One alone is no strip. */
+/** Members on air, side by side. One alone is not shown. */
 export const FaceStrip = ({ title, faces }: { title: string; faces: readonly Face[] }) =>
   faces.length > 1 && (
     <View style={styles.strip}>

@@ -20,7 +20,7 @@ interface Streamer {
 
 const signs: Readonly<Record<string, string>> = { female: '♀', male: '♂' };
 
-/** A stream of the partner product. It takes no room before the member is signed in there. */
+/** A stream of the partner product. It is hidden until the member is signed in there. */
 export function KivoLiveCell({ stream }: { stream: HotStream }) {
   const partner = KivoLiveManager.shareInstance();
   const [isReady, setReady] = useState(partner.getStatus() === KivoLiveManager.Status.Successful);

@@ -9,17 +9,17 @@ import { textStyles } from '@/ui/textStyles';
 interface ListCardProps {
   face: ReactNode;
   name?: string;
-  /** What it is, in a word. */
+  /** Its kind, in a word. */
   tag: { icon: GlyphName; text: string };
   title?: string;
   picture?: { url: string; style: StyleProp<ImageStyle> };
   listeners?: number;
   onPress: () => void;
-  /** What can be done with it, beside opening it. */
+  /** Buttons beside the press that opens it. */
   children?: ReactNode;
 }
 
-/** Something between the posts that is none: who it is from, what it is about, and the way to it. */
+/** A card between the posts that is no post: from whom it is, its topic, and the way to it. */
 export const ListCard = ({
   face,
   name,

@@ -14,7 +14,7 @@ import { pictureOf } from '../../state/pictureOf';
 import { pictures } from '../state/beside';
 import { useForumPage } from '../state/ForumPage';
 
-/** So far before the end the next pictures are asked for. */
+/** Loads the next pictures this far from the end. */
 const AHEAD = 200;
 
 /** The newest pictures, side by side. */
@@ -22,7 +22,7 @@ export function PictureStrip() {
   const { buttonClickEvent } = useForumPage();
   const { rows } = pictures.use();
   async function follow({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) {
-    // Where one reads from the right, places are counted backwards.
+    // In right-to-left languages the offset is negative.
     const end = Math.abs(contentOffset.x) + layoutMeasurement.width;
     if (end < contentSize.width - AHEAD) return;
     if (await pictures.more()) buttonClickEvent('MoreForumPictureCard');

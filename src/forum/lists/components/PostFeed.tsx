@@ -14,7 +14,7 @@ import { openFilter } from '../state/openFilter';
 import { ListedRow } from './ListedRow';
 import { TrendingHead } from './TrendingHead';
 
-/** Whoever follows nobody who writes finds somebody here. */
+/** For members who follow nobody with posts: leads to others. */
 function NothingFollowed() {
   const { navigator, showTrending } = useForumPage();
   const hasPopular = useUser()?.enabledRecommendedStreamersOnSearchBar?.enabled && isZHLanguage();
@@ -35,7 +35,7 @@ function NothingFollowed() {
   );
 }
 
-/** Nobody writes in this language; in another they do. */
+/** No posts in this language: offers another one. */
 function NoPosts() {
   const { navigator } = useForumPage();
   return (

@@ -23,7 +23,7 @@ import { useForumPage } from '../state/ForumPage';
 
 const EMOJI = ['👍', '😂', '😍', '❤️', '😭', '🎂'];
 
-/** A few words about a post, written from the list. What the service refuses stays in the field. */
+/** A comment field in the list. Refused text stays in it. */
 export function QuickCommentBar({ post, close }: { post: ArticleJson; close: () => void }) {
   const { buttonClickEvent } = useForumPage();
   const user = useUser();

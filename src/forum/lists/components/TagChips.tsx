@@ -16,11 +16,11 @@ import { useForumPage } from '../state/ForumPage';
 interface Chip {
   text: string;
   category?: string;
-  /** What stands on it, if that is not the text. */
+  /** Replaces the text on the chip. */
   label?: string;
 }
 
-/** What members write about most; each tag leads to its posts. */
+/** The most popular tags; each leads to its posts. */
 export function TagChips() {
   const { navigator, buttonClickEvent } = useForumPage();
   const { rows } = tags.use();

@@ -19,7 +19,7 @@ import { TagChips } from './TagChips';
 
 const MOST_ROOMS = 20;
 
-/** What stands above the trending posts: who can be heard now, what else is going on, and what is written about. */
+/** The head of the trending posts: members on air, lives from elsewhere, and popular tags. */
 export function TrendingHead() {
   const { navigator, buttonClickEvent, bannerEvent } = useForumPage();
   const hasWaves = useUser()?.waveEntryConfig?.forum_trending_header;

@@ -12,7 +12,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { changeForumLanguage, useForumLanguage } from '../../state/forumLanguage';
 import { useSaveCancelNavbar } from '../state/useSaveCancelNavbar';
 
-/** Which posts the forum shows. Only "Done" changes that. */
+/** The language of the forum's posts. Only "Done" saves it. */
 export default function ForumlistFilter({ navigator }: { navigator: Navigator }) {
   useScreenTracking('ForumFilterView');
   const before = useForumLanguage();

@@ -3,12 +3,12 @@ import type { ScreenTracking } from '@/core/tracking/useScreenTracking';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 
-/** What all parts of the forum's page need to know. */
+/** Shared by all parts of the forum's page. */
 export interface ForumPage extends Pick<ScreenTracking, 'buttonClickEvent' | 'bannerEvent'> {
   navigator: Navigator;
   /** The page is in view. */
   isVisible: boolean;
-  /** The key of the post that the member has just written: its list leads to it. */
+  /** The key of the post that the member has just written: its list scrolls to it. */
   written?: string;
   open: (post: ArticleJson) => void;
   showTrending: () => void;

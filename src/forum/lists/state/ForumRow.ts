@@ -19,7 +19,7 @@ type Content =
   | { kind: 'wave'; live: WaveLive }
   | { kind: 'words'; text: 'forumListView_moreRecommend' | 'forumListView_noFollow' };
 
-/** What stands in the forum's lists: posts, and what is mixed in between them. A post's key is its id. */
+/** A row in the forum's lists: a post, or something mixed in. A post's key is its id. */
 export type ForumRow = Content & { readonly key: string };
 
 export const postRow = (post: ArticleJson): ForumRow => ({
@@ -28,10 +28,10 @@ export const postRow = (post: ArticleJson): ForumRow => ({
   post,
 });
 
-/** Now and then the service puts something else between the posts. */
+/** Pages of the service also contain campaigns and streams. */
 type Listed = Partial<ArticleJson> & { campaignEvent?: Campaign } & Partial<HotStream>;
 
-/** The rows that a page of the service makes. What the app doesn't know is left out. */
+/** The rows for a page of the service. Unknown kinds are left out. */
 export const rowsOf = (page: readonly object[]): ForumRow[] =>
   page.flatMap((listed): ForumRow[] => {
     const { id, campaignEvent, streamerType, liveStreamID } = listed as Listed;
@@ -46,6 +46,6 @@ export const rowsOf = (page: readonly object[]): ForumRow[] =>
       : [];
   });
 
-/** It came with a page of the service. All else has been mixed in. */
+/** Whether the row came from the service, not mixed in. */
 export const isListed = (row: ForumRow): boolean =>
   row.kind === 'post' ? !row.isRecommended : ['promotion', 'stream'].includes(row.kind);

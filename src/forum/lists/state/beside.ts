@@ -17,9 +17,7 @@ import { getWaveCell, type WaveLive } from './wave';
 
 const client = () => ApiClient.sharedInstance();
 
-/*
- * What stands beside the posts. Each part is loaded for itself: one that fails stays as it was, and holds up nothing.
- */
+/* The parts beside the posts. Each loads by itself: a failed one keeps its old rows, and delays nothing. */
 
 /** Members on air who speak the member's language. */
 export const hostsOnAir = createPagedList<User>({
@@ -30,7 +28,7 @@ export const hostsOnAir = createPagedList<User>({
   shows: hasRoom,
 });
 
-/** Those whose rooms stand between the posts one by one. */
+/** Hosts whose rooms stand one by one between the posts. */
 export const streamers = createPagedList<User>({
   async fetch() {
     const filter = { limit: 100, offset: 0, category: '', use_favor_languages: true };
@@ -40,7 +38,7 @@ export const streamers = createPagedList<User>({
   shows: hasRoom,
 });
 
-/** Rooms that were asked for their topic. Some have none. */
+/** Hosts whose topic was requested. Some have none. */
 const asked = new WeakSet<User>();
 
 export const addNewTopics = () =>
@@ -81,7 +79,7 @@ export const recommended = createPagedList<ArticleJson>({
   keyOf: ({ id }) => id,
 });
 
-/** What is written about, in languages that have such a list. */
+/** Popular tags, in languages that have such a list. */
 export const tags = createPagedList<PopularTag>({
   async fetch() {
     const found = await popularTags(await forumLanguage());

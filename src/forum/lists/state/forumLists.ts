@@ -28,11 +28,11 @@ import { type Between, mix, PAGE } from './mix';
 export const forumTabs = ['new', 'hot', 'follow'] as const;
 export type ForumTab = (typeof forumTabs)[number];
 
-/** With no more posts than this, the newest ones get company. */
+/** Up to this many newest posts are followed by recommended ones. */
 const FEW = 10;
-/** So long the first posts wait for what stands beside them, so that nothing moves under the reader's eyes. */
+/** The first posts wait this long for the rows between them, so that the list does not jump. */
 const PATIENCE_MS = 500;
-/** Whoever comes back after so long, or found nothing, is shown what is new. */
+/** A list this old is loaded again when it is opened. */
 const FRESH_MS = 10 * MINUTE;
 
 const client = () => ApiClient.sharedInstance();
@@ -99,7 +99,7 @@ function createForumList(tab: ForumTab) {
     const isFirst = page.offset === 0;
     if (isFirst) loadedAt = runningTime();
     const language = await forumLanguage();
-    // A slow connection brings first what was asked for first.
+    // Requested first, since a slow connection answers in order.
     const asked = ForumUpdateStore.load(() => requests[tab](page, language));
     const beside = isFirst ? loadBeside(tab === 'hot') : hostsOnAir.more();
     const answer = await asked;
@@ -109,11 +109,11 @@ function createForumList(tab: ForumTab) {
     const complete = Promise.all([beside, isShort && recommended.load()]).then(mixAll);
     quietly(() => complete.then(addNewTopics).then(mixAll));
     if (isFirst) await Promise.race([complete, wait(PATIENCE_MS)]);
-    // It is done again on the rows that are about to come.
+    // The rows of this page are mixed in later.
     list.change((all) => mix(all, between(tab)));
 
     const held = new Set(isFirst ? [] : list.get().rows.map(({ key }) => key));
-    // Whatever the service says about a next page: where nothing new comes is the end.
+    // A page without new rows is the last one, even with a cursor.
     if (rows.every(({ key }) => held.has(key))) return [];
     return cursor ? { rows, cursor } : rows;
   }
@@ -129,7 +129,7 @@ function createForumList(tab: ForumTab) {
       const { status, rows } = list.get();
       if (status === 'loading') return list.start();
       const count = rows.filter(isListed).length;
-      // Whoever has read on keeps their place.
+      // After further pages the place is kept.
       const isOld = count <= PAGE && runningTime() - loadedAt > FRESH_MS;
       return count === 0 || isOld ? list.load() : Promise.resolve(true);
     },

@@ -14,7 +14,7 @@ const hosts = (text: string) => [...text].map((id) => ({ id }) as unknown as Use
 
 const nameOf = (row: ForumRow) =>
   row.kind === 'hosts' ? `(${row.hosts.map(({ id }) => id).join('')})` : row.key;
-/** What has come between the posts, each with the post that follows. */
+/** The rows between the posts, each with the post that follows. */
 const added = (rows: readonly ForumRow[]) =>
   rows.flatMap((row, i) => {
     const next = rows.slice(i).find(({ kind }) => kind === 'post');
@@ -60,7 +60,7 @@ it.each<[string, number, Between, string[]]>([
 ])('mixes in %s', (_, count, between, expected) => {
   const mixed = mix(posts(count), between);
   expect(added(mixed)).toEqual(expected);
-  // Whatever was there is replaced, and no post is lost or moved.
+  // Earlier additions are replaced, posts keep their order.
   expect(added(mix(mixed, between))).toEqual(expected);
   expect(mix(mixed, {})).toEqual(posts(count));
   expect(new Set(mixed.map(({ key }) => key)).size).toBe(mixed.length);

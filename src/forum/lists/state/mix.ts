@@ -2,20 +2,20 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { User } from '@/models/User';
 import { type ForumRow, isListed, postRow } from './ForumRow';
 
-/** What there is to stand between the posts of a list. */
+/** The rows to mix in between the posts. */
 export interface Between {
-  /** These come before all posts. */
+  /** Above all posts. */
   top?: readonly ForumRow[];
   hasPictures?: boolean;
-  /** One in each place: a member on air, or a live from elsewhere. */
+  /** One at a time: a member on air, or a live from elsewhere. */
   lives?: readonly ForumRow[];
-  /** Members on air, two in each place. */
+  /** Members on air, two at a time. */
   hosts?: readonly User[];
   hasAds?: boolean;
   recommended?: readonly ArticleJson[];
-  /** With no more posts than this, others are recommended. */
+  /** Up to this many posts, others are recommended. */
   few?: number;
-  /** Stands above recommended posts where there are no others. */
+  /** The heading of recommended posts when there are no others. */
   greeting?: 'forumListView_noFollow';
 }
 
@@ -24,7 +24,7 @@ export const PAGE = 50;
 const STEP = 10;
 const PICTURES_AT = 2;
 
-/** The first post of a page is not counted, so that nothing comes between two pages. */
+/** Skips the first post of a page, so that nothing comes between two pages. */
 const addLives = (page: readonly ForumRow[], number: number, lives: readonly ForumRow[]) =>
   page.flatMap((row, place) => {
     const count = number * (PAGE - 1) + place - 1;
@@ -62,7 +62,7 @@ function recommendedBeside(
   return text ? [{ kind: 'words', key: text, text }, ...rows] : rows;
 }
 
-/** The posts with everything that belongs between them. What was mixed in before is replaced. */
+/** Mixes the additions into the posts, in place of earlier ones. */
 export function mix(rows: readonly ForumRow[], between: Between): readonly ForumRow[] {
   const listed = rows.filter(isListed);
   const others = recommendedBeside(listed, between);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Navigator } from '@/platform/navigator/types';
 
-/** The bar of a screen with choices: they count from `done` on, and `back` leaves everything as it was. */
+/** The bar of a screen with choices: `done` saves them, `back` leaves everything as it was. */
 export function useSaveCancelNavbar(navigator: Navigator, back: () => void, done: () => void) {
   const cancel = useEffectEvent(back);
   const save = useEffectEvent(done);

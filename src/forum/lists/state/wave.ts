@@ -7,7 +7,7 @@ import { isIOS } from '@/platform/os';
 import { runningTime } from '@/platform/runningTime';
 import { tellListening } from '../../detail/listening';
 
-/** A live of Wave, an audio service outside the app. */
+/** A live stream of Wave, an audio service outside the app. */
 export interface WaveLive {
   id: number | string;
   title?: string;
@@ -32,7 +32,7 @@ async function fetchPage(cursor = ''): Promise<Page> {
   return readReply(body) as Page;
 }
 
-/** The lives of the moment, at most five minutes old; none when they cannot be had. */
+/** The current lives, cached for five minutes; none after a failure. */
 export async function getWaveCell(): Promise<readonly WaveLive[]> {
   if (cache && Math.ceil((runningTime() - cache.madeAt) / 1000) < CACHE_SECONDS) return cache.list;
   try {

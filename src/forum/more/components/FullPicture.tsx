@@ -11,7 +11,7 @@ interface FullPictureProps {
   onPress: () => void;
 }
 
-/** The picture of a post on the whole screen; one that has not been bought is out of focus. */
+/** The picture of a post on the whole screen, blurred until it has been bought. */
 export function FullPicture({ post, onPress }: FullPictureProps) {
   const now = ForumUpdateStore.usePost(post);
   const { locked } = now;

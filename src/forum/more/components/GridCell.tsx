@@ -14,7 +14,7 @@ interface GridCellProps {
   onPress: () => void;
 }
 
-/** A picture among others, veiled until it has been bought. */
+/** A picture in the grid, blurred until it has been bought. */
 export function GridCell({ post: listed, onPress }: GridCellProps) {
   const post = ForumUpdateStore.usePost(listed);
   return (

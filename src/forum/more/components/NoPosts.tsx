@@ -1,7 +1,7 @@
 import { Strings } from '@/i18n/Strings';
 import { EmptyState } from '@/ui/EmptyState';
 
-/** With `write`, the member may be the first who writes under a tag. */
+/** `write` lets the member write the first post under a tag. */
 export const NoPosts = ({ write }: { write?: () => void }) => (
   <EmptyState
     picture="img_match_cat"

@@ -28,7 +28,7 @@ const signs: Readonly<Record<string, GlyphName>> = {
   [ArticleNewLike]: 'icon_heart',
 };
 
-/** Who did something around a post of the member's, and what. */
+/** An event around the member's posts, and the member who caused it. */
 export function NotificationCell({ value, pressRow, showMore }: NotificationCellProps) {
   const { event = '', read, lastPushedAt } = value;
   const sign = signs[event];

@@ -24,10 +24,10 @@ interface PictureReaderProps {
   navigator: Navigator;
 }
 
-/** So long a picture is looked at before it is paid for without a question. */
+/** A picture must be in view this long to be bought without a question. */
 const GLANCE_MS = 500;
 
-/** One picture after the other, on the whole screen. Those that are locked are bought here. */
+/** Pictures one by one, on the whole screen. Locked ones are bought here. */
 export function PictureReader({
   posts,
   start,
@@ -38,10 +38,10 @@ export function PictureReader({
 }: PictureReaderProps) {
   const pages = useRef<FlatList<ArticleJson>>(null);
   const [first] = useState(() => posts.indexOf(start));
-  /** The post that the member has chosen, by a press or a swipe, and where it stands. */
+  /** The post that the member has swiped to or pressed, and its place. */
   const [chosen, setChosen] = useState({ id: start.id, place: first });
   const found = posts.findIndex(({ id }) => id === chosen.id);
-  // When its author was blocked, the next one stands in its place.
+  // If its author was blocked, the next post takes its place.
   const place = found < 0 ? Math.min(chosen.place, posts.length - 1) : found;
   const [isBare, setBare] = useState(false);
   const [helper] = useState(() => new ForumPurchaseHelper(navigator));

@@ -21,7 +21,7 @@ interface PostCaptionProps {
   navigator: Navigator;
 }
 
-/** Whose picture it is, and what they say about it. */
+/** The author of a picture, and their words about it. */
 export function PostCaption({ post, close, navigator }: PostCaptionProps) {
   const { top } = useSafeAreaInsets();
   const author = authorOf(post);

@@ -17,7 +17,7 @@ interface PricedButtonProps {
   onPress: () => void;
 }
 
-/** Stands at the foot of a screen, and says what a press costs. */
+/** A button at the foot of a screen, with its price. */
 export function PricedButton({ text, price, busy = false, onPress }: PricedButtonProps) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -12,7 +12,7 @@ import { PricedButton } from '../components/PricedButton';
 import { useBroadcasts } from '../state/useBroadcasts';
 import { useCards } from '../state/useCards';
 
-/** Short words to everybody who reads the forum. */
+/** Short messages to everybody who reads the forum. */
 export default function ForumBroadcastView({
   navigator,
   loadForumBroadcastOnAir,

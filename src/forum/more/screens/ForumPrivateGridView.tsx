@@ -13,14 +13,14 @@ import { NoPosts } from '../components/NoPosts';
 import { PictureReader } from '../components/PictureReader';
 import { COLUMNS, usePrivatePosts } from '../state/usePrivatePosts';
 
-/** The pictures that members show to those who pay for them. */
+/** The pictures that cost something. */
 export default function ForumPrivateGridView({
   navigator,
 }: ScreenProps<'views.ForumPrivateGridView'>) {
   const { buttonClickEvent } = useScreenTracking('ForumPrivateGridView');
   const { list, grid } = usePrivatePosts();
   const posts = list.use().rows;
-  /** The post from which on the member looks at the pictures one by one. */
+  /** The post at which the one-by-one view began. */
   const [start, setStart] = useState<ArticleJson>();
   const isReading = start !== undefined && posts.length > 0;
 

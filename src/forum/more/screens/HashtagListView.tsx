@@ -27,7 +27,7 @@ const tabs = [
 ] as const;
 const LATEST = 1;
 
-/** Posts about one thing. Where it is a tag, the member may add one of their own. */
+/** Posts with one tag, to which the member may add their own, or posts of one category. */
 export default function HashtagListView({
   tagName,
   category,

@@ -18,7 +18,7 @@ import { NotificationCell } from '../components/NotificationCell';
 import { useNotifications } from '../state/useNotifications';
 import { usePushPermission } from '../state/usePushPermission';
 
-/** What happened around the posts that the member wrote, commented or follows. */
+/** Events around the posts that the member wrote, commented or follows. */
 export default function NotificationView({ navigator }: ScreenProps<'views.NotificationView'>) {
   const { buttonClickEvent } = useScreenTracking('NotificationView');
   useScreenView('NotificationView');

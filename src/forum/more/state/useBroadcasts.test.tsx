@@ -21,7 +21,7 @@ const send = jest.spyOn(client, 'sendForumBroadcast');
 const list = jest.spyOn(client, 'fetchForumBroadcastList');
 const balance = jest.spyOn(client, 'fetchCoin').mockResolvedValue(400);
 
-/** The dialog with its field: who receives the text, and what stands there already. */
+/** The dialog with its field: `send`, and the text to begin with. */
 const field = jest.fn<void, [Navigator, (text: string) => void, string?]>();
 
 beforeAll(() => loadStrings('en'));
@@ -52,7 +52,7 @@ it.each([
   ['that was refused is sent again', new ServerError({ message: 'No' }), [broadcast(0)], 2],
 ])('a broadcast %s', async (_, failure, listed, times) => {
   send.mockRejectedValueOnce(failure);
-  // Without a connection, nobody can tell at first.
+  // At first the list can't be loaded either.
   list.mockReset().mockRejectedValueOnce(lost).mockResolvedValue(listed);
   onSent.mockClear();
   const { result, unmount } = open();
@@ -61,7 +61,7 @@ it.each([
   expect(onSent).not.toHaveBeenCalled();
   const [, , buttons] = jest.mocked(alert).mock.lastCall ?? [];
   await act(async () => buttons?.[0]?.onPress?.());
-  // What was written is still there.
+  // The field still has the text.
   expect(field.mock.lastCall?.[2]).toBe(WORDS);
 
   unmount();

@@ -19,7 +19,7 @@ import { usePostList } from '../../usePostList';
 interface BroadcastOptions {
   navigator: Navigator;
   track: (name: string) => void;
-  /** Others show the new one as well. */
+  /** Updates other views. */
   onSent?: () => void;
 }
 
@@ -41,13 +41,13 @@ async function deliver(title: string): Promise<void> {
   });
 }
 
-/** What members have said to everybody, and the way to say something. */
+/** The broadcasts of all members, and the way to send one. */
 export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
   const list = usePostList(async (page) =>
     client().fetchForumBroadcastList({ ...page, favor_language: await forumLanguage() }),
   );
   const { isBusy, once } = useOneAtATime();
-  /** Stands in the field again, also after a way through the store for cans. */
+  /** Kept for the field, also while the member buys cans. */
   const unsent = useRef<string>(undefined);
 
   async function send(title: string) {

@@ -3,7 +3,7 @@ import { useIsInView } from '@/core/useIsInView';
 import type { Navigator } from '@/platform/navigator/types';
 import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
 
-/** What every post on a screen of posts needs. */
+/** The properties shared by all cards on a screen. */
 export function useCards(navigator: Navigator, activeEvent: (name: string) => void) {
   const [helper] = useState(() => new ForumPurchaseHelper(navigator));
   return {

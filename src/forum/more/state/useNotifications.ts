@@ -13,7 +13,7 @@ import { offer } from '../../state/offer';
 
 const client = () => ApiClient.sharedInstance();
 
-/** What happened around the member's posts. */
+/** The events around the member's posts. */
 export function useNotifications(navigator: Navigator) {
   const [list] = useState(() =>
     createPagedList<Notification>({
@@ -54,7 +54,7 @@ export function useNotifications(navigator: Navigator) {
       navigator.push({ screen: 'views.ForumDetailView', passProps: { id: articleId } });
     },
 
-    /** Lets the member hear no more of the post, or again. */
+    /** Turns notifications about the post off, or on again. */
     offerSilence(notification: Notification): void {
       const isHeard = Boolean(notification.enable);
       const { forumDetailView_disableNotify, forumDetailView_enableNotify } = Strings;

@@ -8,7 +8,7 @@ import { usePostList } from '../../usePostList';
 export const COLUMNS = 3;
 const PAGE = 30;
 
-/** Posts side by side. A line is its place: when a post goes, the others move up. */
+/** A row of the grid, with its place as the key: when a post goes, the others move up. */
 interface Line {
   place: number;
   posts: readonly ArticleJson[];

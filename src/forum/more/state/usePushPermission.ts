@@ -8,7 +8,7 @@ async function isGranted(): Promise<boolean> {
   return typeof answer === 'object' && answer.value !== false && answer.value.alert === 1;
 }
 
-/** Whether this iPhone tells the member what happens. It is asked again when they come back from its settings. */
+/** Whether this iPhone allows notifications. It is checked again after a visit to its settings. */
 export function usePushPermission(): boolean {
   const [isAllowed, setAllowed] = useState(true);
   useEffect(() => {

@@ -31,7 +31,7 @@ function useAdPlaces() {
   };
 }
 
-/** The lists about one tag, or about what is for adults. */
+/** The lists for one tag, or for adult posts. */
 export function useTagLists(tag_name?: string, article_type?: string) {
   const { hasAdBefore, mark } = useAdPlaces();
   const filter = ({ limit, offset }: PageRequest) => ({
