@@ -4,7 +4,7 @@ import type { EntryKind } from '@/models/entryKinds';
 import type { Room } from '@/models/Room';
 import type { RoomHistory } from '@/models/RoomHistory';
 
-/** Who placed a call, seen from this member. */
+/** The direction of a call for this member. */
 export const CallingType = { CallOut: 'callOut', CallIn: 'callIn' } as const;
 export type CallingType = (typeof CallingType)[keyof typeof CallingType];
 
@@ -21,7 +21,7 @@ type ChangedRoom = Partial<
 
 export interface RecordChange {
   data: ChangedRoom;
-  /** What was sent, or what has become of a call. */
+  /** The kind of entry, or the outcome of a call. */
   kind: EntryKind;
   remarks?: CallingType;
 }

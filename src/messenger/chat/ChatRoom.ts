@@ -22,7 +22,7 @@ interface RoomCalls {
   voice?(id: Id, recording: string, charge: Charge, onProgress: Progress): Promise<AudioSent>;
   picture?(id: Id, picture_id: Id): Promise<unknown>;
   markRead(id: Id): Promise<unknown>;
-  /** Under which name a present says where it is given. */
+  /** The parameter that names the room of a present. */
   presentKey: 'room_id' | 'group_room_id' | 'random_text_room_id';
 }
 
@@ -73,7 +73,7 @@ export interface ChatRoom {
   id: Id;
 }
 
-/** Which one it is, as its list or whoever opens it knows. */
+/** The kind of conversation, by its list's or opener's marks. */
 export const roomKindOf = ({
   isGroupRoom,
   isRandomTextRoom,

@@ -26,7 +26,7 @@ import type { VoiceFile } from './state/recording';
 import { type Outcome, sendPresent } from './state/sendPresent';
 import { shipments } from './state/shipments';
 
-/** What comes so soon after an own entry may have been written before it. */
+/** Entries heard this soon after an own one may be older than it. */
 const CROSSING_MS = 2_000;
 const DRAWING_MS = 100;
 
@@ -63,7 +63,7 @@ export class ChatroomViewModel {
     return { ...roomCall, id: Number(this.room.id), mode: roomCall.mode, other, state };
   }
 
-  /** What a message to a paid host costs. */
+  /** The price of a message to a paid host. */
   get price(): Price {
     const { enable_message, message_price } = session.user?.premiumChatConfig ?? {};
     return this.get().other?.isAngel && enable_message ? (message_price ?? null) : null;
@@ -115,7 +115,7 @@ export class ChatroomViewModel {
     this.renew();
   };
 
-  /** Makes the conversation and the server's agree, however long that takes. */
+  /** Brings conversation and server in line, with retries. */
   renew = (): void => this.upkeep.run();
 
   /** No screen needs it any more. */
@@ -141,7 +141,7 @@ export class ChatroomViewModel {
   hear(news: ChatNews): void {
     const message = fromNews(news);
     const { content } = entryKinds[news.kind];
-    // Only the history can show it, such as a live room that was shared.
+    // Only the history has such content, for example a shared live room.
     if (content && !message[content]) {
       this.renew();
       return;
@@ -226,12 +226,12 @@ export class ChatroomViewModel {
     const { other } = this.get();
     if (this.opening.isFromHost) quietly(() => updateAngelMissionTaskAndCheckComplete(other));
     if (message.kind === 'message') EventBus.emit('ActivityEnded', 'finish_sendamessage');
-    // Only the history names a price: the answer that says what is left got lost.
+    // A price here comes from the history: the answer with the balance got lost.
     if (message.price) quietly(refreshUserCoin);
     this.tellList(message);
   }
 
-  /** The messages tab shows what was sent. */
+  /** Shows the entry in the messages tab. */
   private tellList({ kind, text }: ChatMessage): void {
     emitRecordListChanged({ ...this.current, tempMessages: text }, kind);
   }

@@ -9,7 +9,7 @@ interface TempStatus {
   message?: string;
   unread: boolean;
   updatedAt: Date;
-  /** Stays as it was written, whatever day it is now. */
+  /** Fixed at the time of the event, also on later days. */
   currentTime?: string;
 }
 

@@ -21,12 +21,12 @@ import { noticeOf } from '../state/entryWords';
 import { isMuted, loadMutedRooms } from '../state/mutedRooms';
 import { openConversation } from '../state/openConversation';
 
-/** Their notices stay for longer. */
+/** Kinds with longer notices. */
 const lingering: readonly EntryKind[] = ['gift', 'present', 'like', 'missedCall'];
 
 const isPaid = ({ mode }: ChatNews) => mode === 'professional';
 
-/** A random text chat can't be muted, and may have the number of a conversation that is. */
+/** A random text chat can't be muted, but may share a muted conversation's number. */
 const isSilenced = (news: ChatNews) => !news.is_random_text_room && isMuted(news.room_id);
 
 /** Not for the open chat, not over another notice, and not during a call. */

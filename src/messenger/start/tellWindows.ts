@@ -2,7 +2,7 @@ import { EventBus } from '@/core/EventBus';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { joinWindows } from '@/platform/otherWindows';
 
-/** The service tells the member's other phones what they send, but knows the windows of a browser as one. */
+/** The service tells the member's other phones of sent entries, but not a browser's other windows. */
 const tell = joinWindows('sent-entries', () => EventBus.emit('updateRoomList'));
 
 export function tellWindows(screen: MainScreen): void {

@@ -29,7 +29,7 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** As much of a conversation as the sheet needs. */
+/** The conversation's fields that the sheet needs. */
 export interface ActedRoom {
   id: Id;
   state?: string;
@@ -109,7 +109,7 @@ export const ChatMoreActions = {
   isOffered: (room: Pick<ActedRoom, 'state'>, kind: RoomKind): boolean =>
     itemsFor(room, kind).length > 0,
 
-  /** Offers what can be done about a conversation. */
+  /** Opens the sheet of a conversation's actions. */
   more(room: ActedRoom, kind: RoomKind, navigator: Navigator): void {
     const tryTo = (action: Promise<void>) => action.catch(Alerts.failure);
     const actions: Record<Item, { text: string; act: () => void }> = {

@@ -33,7 +33,7 @@ export function createUpkeep(work: () => Promise<boolean>) {
       pause = FIRST_PAUSE_MS;
       attempt();
     },
-    /** Something needs a second look, once it has come to rest. */
+    /** Runs after a short pause, once for all calls meanwhile. */
     soon: () => after(SOON_MS),
     /** Until `run` is called again. */
     stop,

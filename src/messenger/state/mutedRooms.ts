@@ -14,7 +14,7 @@ forgetAtLogout(() => {
   return store();
 });
 
-/** What was known at the last start, until the service tells anew. */
+/** Loads the last start's state, until the service sends a new one. */
 export async function loadMutedRooms(): Promise<void> {
   const stored = await storage.get(MUTED_KEY).catch(() => null);
   for (const id of stored?.split(',') ?? []) muted.add(id);

@@ -62,7 +62,7 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   );
 }, isSameRow);
 
-/** The list makes new rows at each change; what they show rarely is another. */
+/** Each change makes new row objects, mostly with equal contents. */
 function isSameRow(one: ChatRow, other: ChatRow): boolean {
   return (
     one.message === other.message &&

@@ -12,7 +12,7 @@ import { useChat } from '../ChatContext';
 
 /** The partner's card before the first entry of a conversation. */
 export function ChatProfileHeader() {
-  // A membership bought meanwhile clears the picture.
+  // A membership bought meanwhile unblurs the picture.
   const me = useUser();
   const { model, isStar, isLocked, openProfile } = useChat();
   const { other: user, state } = model.use();

@@ -25,7 +25,7 @@ interface ChatVoiceRecorderProps {
   hideTimerHint?: boolean;
 }
 
-/** Records as long as it is shown, and keeps nothing unless it is told to send. */
+/** Records while it is shown, and keeps nothing unless told to send it. */
 export function ChatVoiceRecorder({
   action,
   onRecordFinished,

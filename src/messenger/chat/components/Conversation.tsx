@@ -15,7 +15,7 @@ export function Conversation({ onTap }: { onTap: () => void }) {
   const { model, isClan } = useChat();
   const { rows, status, isWhole, isAtEnd, isStuck } = model.messages.use();
   const { refusal } = model.use();
-  // What is written meanwhile is seen at once.
+  // Entries written meanwhile show at once.
   const isEmpty = rows.length === 0;
   if (status === 'loading' && isEmpty) return <PendingPart />;
   if (status === 'failed' && (isEmpty || refusal))

@@ -5,7 +5,7 @@ import type { EntryProps } from './EntryProps';
 
 const AMOUNT = /(\s\d+\s)/;
 
-/** Tells the clan who has given what; the amounts stand out. */
+/** The line for a donation to the clan, amounts emphasised. */
 export const DonationEntry = ({ message: { text = '' } }: EntryProps) => (
   <Text style={[textStyles.small, styles.notice]}>
     {text.split(AMOUNT).map((part, place) =>

@@ -1,6 +1,6 @@
 import type { ChatMessage } from '../state/ChatMessage';
 
-/** What every kind of entry is drawn from. */
+/** The properties of every entry's component. */
 export interface EntryProps {
   message: ChatMessage;
   isOwn: boolean;

@@ -35,7 +35,7 @@ export function EntryTime({ message }: { message: ChatMessage }) {
 export function ReadStatus({ message }: { message: ChatMessage }) {
   const { model, navigator } = useChat();
   const me = useUser();
-  // Neither a clan nor a stranger tells it.
+  // Clans and strangers have no read status.
   if (!model.get().other || message.sending) return null;
   if (me?.membership?.is_premium_aurix)
     return message.isRead ? (

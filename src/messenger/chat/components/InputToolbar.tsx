@@ -123,7 +123,7 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   );
 }
 
-/** Stands where others write. */
+/** Offers a membership instead. */
 function LockedField() {
   const { navigator } = useChat();
   const offerUpgrade = async () =>

@@ -71,7 +71,7 @@ export function VoiceButton({
       }}
       onTouchMove={move}
       onTouchEnd={(event) => {
-        // Browsers tell some moves late, and the last only by the end.
+        // Browsers report some moves late, and the last only at the end.
         move(event);
         release();
       }}

@@ -5,7 +5,7 @@ const { solid, space } = getTheme();
 
 export const OWN = solid.blue;
 export const THEIRS = 'rgb(70, 69, 80)';
-/** While its voice is heard. */
+/** Colours while a voice plays. */
 export const HEARD = { own: 'rgb(17, 89, 168)', theirs: '#5B5967' };
 
 const BUBBLE_WIDTH = Math.round((ww * 2) / 3);

@@ -25,9 +25,9 @@ export interface ChatMessage extends Omit<RoomHistory, 'id' | 'user' | 'createdA
   user: Sender;
   /** An entry of this device that the server has not taken yet, as far as is known. */
   sending?: 'pending' | 'failed';
-  /** It has set out: the server may have it, whatever has become of the answer. */
+  /** The request went out: the server may have the entry even so. */
   isOut?: boolean;
-  /** Why the server does not take it. */
+  /** The server's reason for a refusal. */
   refusal?: string;
   /** Sending it again would not help. */
   isHopeless?: boolean;

@@ -12,11 +12,11 @@ interface Kept {
   /** How many screens show it. */
   screens: number;
   subscriptions: Subscription[];
-  /** The server has been asked for the screen that comes. */
+  /** The server was asked before the screen opened. */
   isExpected?: boolean;
 }
 
-/** So long a screen may take to come. */
+/** Time for a screen to open. */
 const OPENING_MS = 3_000;
 
 const kept = new Map<string, Kept>();
@@ -55,7 +55,7 @@ export function attend(model: ChatroomViewModel): () => void {
     own.subscriptions = [
       ...listenTo(model),
       EventBus.addListener('NewsMissed', () => (isNeeded() ? model.renew() : drop(name))),
-      // What waits to be sent does so no longer than it must.
+      // Unsent entries go out once the connection is back.
       EventBus.addListener('SocketManagerState', (state) => {
         if (state === 'connect' && model.hasMail()) model.renew();
       }),

@@ -3,7 +3,7 @@ import type { ChatMessage } from './ChatMessage';
 import { type Messages, renewed, unsentOf } from './messages';
 
 const PAGE = 50;
-/** In a lively clan thousands of entries come in an evening: so many stay, and as many as the member has paged back to. */
+/** Entries kept, as a lively clan writes thousands in an evening. Those that the member paged back to stay, too. */
 const KEPT = 500;
 
 interface History {
@@ -38,7 +38,7 @@ export function createHistory(fetch: Fetch, isNew = false) {
   let taken = 0;
   let isLoadingOlder = false;
   let pagedBack = 0;
-  /** What was here when the page before was asked for. */
+  /** The entries here when the last page was asked for. */
   let before: Messages = [];
 
   return {
@@ -47,10 +47,10 @@ export function createHistory(fetch: Fetch, isNew = false) {
 
     change(to: (rows: Messages) => Messages): void {
       const rows = to(get().rows);
-      // What is on its way joins the oldest entry here.
+      // The loading page adjoins the oldest entry here.
       const most = isLoadingOlder ? rows.length : Math.max(KEPT, pagedBack);
       const kept = rows.filter(({ sending }, place) => place < most || sending);
-      // The server has all others, and gives them back page by page.
+      // The server still has the rest, and returns it page by page.
       set(kept.length < rows.length ? { rows: kept, isWhole: false, isAtEnd: false } : { rows });
     },
 

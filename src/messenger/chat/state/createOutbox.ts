@@ -43,7 +43,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
   const waiting = () =>
     unsentOf(history.get().rows).findLast(({ sending, isOut }) => sending === 'pending' || isOut);
 
-  /** Whatever is no longer among the unsent has arrived, or was taken back. */
+  /** Parcels without an unsent entry have arrived, or were taken back. */
   function settle(): void {
     for (const [key, { release }] of parcels) {
       const row = rowOf(key);
@@ -61,7 +61,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
     try {
       const delivery = deliver({ change, isCancelled: () => !rowOf(key) });
       const sent = await Promise.race([delivery, cancelled]);
-      // What was taken back too late is shown again.
+      // An entry taken back too late is shown again.
       if (!rowOf(key)) quietly(() => delivery.then(history.renew));
       if (rowOf(key)?.sending) change({ createdAt: new Date(serviceNow()), ...sent, ...taken });
     } catch (error) {
@@ -85,7 +85,7 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
   /** Sends all waiting entries, the oldest first. Answers whether none is held back. */
   async function run(): Promise<boolean> {
     settle();
-    // Before the first page nobody could tell later what is new.
+    // Only after the first page can new entries be told from old.
     if (isRunning || history.get().status !== 'ready') return true;
     isRunning = true;
     let mayGoOn = true;

@@ -33,7 +33,7 @@ interface Partners {
   state?: string;
   /** Some accounts of the service can't be written to or called. */
   invalidChat: boolean;
-  /** Why the server does not show the conversation. */
+  /** The server's reason to hide the conversation. */
   refusal?: string;
 }
 
@@ -66,7 +66,7 @@ function learned(
     mode: mode ?? roomCall.mode,
     isPro: isPro ?? roomCall.isPro,
     isFree: isFree ?? roomCall.isFree,
-    // Nobody takes a like back, but a slow page may not know it yet.
+    // Likes are never taken back, but a slow page may lack them.
     liked: likes.liked || liked,
     likedByOther: likes.likedByOther || likedByOther,
   };
@@ -151,7 +151,7 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
         const isRefused = isRefusal(error);
         change({
           refusal: isRefused ? error.message : undefined,
-          // Nobody would get what is written there.
+          // No input: nobody would receive it.
           ...(isRefused && !isTold && { other: undefined }),
         });
         throw error;

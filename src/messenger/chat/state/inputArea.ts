@@ -1,7 +1,7 @@
 import type { User } from '@/models/User';
 import { StarLikeStatus } from '../starLike';
 
-/** What stands under the entries of a conversation. */
+/** The kinds of area under a conversation's entries. */
 export type InputArea =
   /** A payment reveals the partner of a random text chat. */
   | 'unlock'
@@ -24,7 +24,7 @@ interface Situation {
   starLikeStatus: StarLikeStatus;
 }
 
-/** The first rule that fits. */
+/** The first match decides. */
 export function inputArea(room: Situation): InputArea {
   const { me, other, starLikeStatus } = room;
   if (me.gender && room.isLocked) return 'unlock';

@@ -14,7 +14,7 @@ interface BarActions {
   more: () => void;
 }
 
-/** Which ways to call the bar offers. */
+/** The ways to call that the bar offers. */
 function callsIn(model: ChatroomViewModel, isLocked: boolean): ('call' | 'video')[] {
   const { other, roomCall, invalidChat } = model.get();
   if (model.room.kind === 'randomText') return isLocked || invalidChat ? [] : ['call'];

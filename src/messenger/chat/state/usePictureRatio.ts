@@ -4,7 +4,7 @@ import { Image } from 'react-native';
 /** Ratios of loaded pictures, which need no second look. */
 const known = new Map<string, number>();
 
-/** Neither a strip nor a pillar. */
+/** Limits of width by height. */
 const NARROWEST = 0.66;
 const WIDEST = 1.8;
 

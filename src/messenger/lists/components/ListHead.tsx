@@ -16,7 +16,7 @@ interface ListHeadProps {
   type: ChatListType;
   navigator: Navigator;
   hasRooms: boolean;
-  /** The phone shows no notices of the app. */
+  /** The app's notifications are off. */
   isSilent: boolean;
 }
 

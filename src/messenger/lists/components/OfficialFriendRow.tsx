@@ -12,7 +12,7 @@ import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { rowStyles } from './rowStyles';
 
-/** Spelt so on the devices. */
+/** Stored with this misspelling. */
 const READ_KEY = 'officalFriendId';
 
 type Official = NonNullable<User['officialMessage']>;

@@ -20,7 +20,7 @@ import { rowStyles } from './rowStyles';
 
 interface RecordRowProps {
   room: ListedRoom;
-  /** In the list of members outside the friends. */
+  /** In the list of others than friends. */
   isProfessional: boolean;
   onPress: (room: ListedRoom) => void;
   onLongPress: (room: ListedRoom) => void;
@@ -33,7 +33,7 @@ const clanPicture = ({ groupPicture }: Room) => {
 
 /** One conversation: its partner, its latest entry, and whether that was read. */
 export function RecordRow(props: RecordRowProps) {
-  // A membership bought meanwhile clears the pictures.
+  // A membership bought meanwhile unblurs the pictures.
   const me = useUser();
   const { room, isProfessional, onPress, onLongPress } = props;
   const { other, isGroupRoom, groupName, state, isFromSpotlight } = room;

@@ -72,7 +72,7 @@ export class RecordListManager {
     return lists.every((list) => list.get().failure?.part !== 'all');
   }
 
-  /** Of a muted conversation only its own row tells. */
+  /** News of a muted conversation mark only its row. */
   isMuted = (roomId?: Id): boolean =>
     [this.lists.normal, this.lists.professional].some((list) =>
       list.get().rows.some(({ id, state }) => sameId(id, roomId) && state === Room.State.Block),

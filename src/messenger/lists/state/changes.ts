@@ -19,7 +19,7 @@ export interface OpenRoom {
   userId?: Id;
 }
 
-/** In their news the id is the room's, not the entry's. */
+/** Their news carry the room's id, not the entry's. */
 const namesRoom: readonly EntryKind[] = ['message', 'like', 'picture'];
 
 const roomOf = (news: ChatNews) =>

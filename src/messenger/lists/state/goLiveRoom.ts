@@ -4,7 +4,7 @@ import { joinEnableSwipeAngelRadio } from '@/live/openLiveRoom';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 
-/** A room celebrates from then on. */
+/** Birthdays show so early. */
 const DAYS_BEFORE = 3;
 
 export const goLiveRoom = (host: User, navigator: Navigator): void =>

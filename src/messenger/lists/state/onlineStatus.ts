@@ -24,7 +24,7 @@ export function statusParser(lastActive?: number): string {
   return Strings.formatString(Strings[key], Math.floor(seconds / unit));
 }
 
-/** When members were last there, by their ids. */
+/** Members' last presence, by their ids. */
 export type LastActive = Readonly<Record<string, number | string>>;
 
 /** Adds the presence service's data to the rooms' members. */

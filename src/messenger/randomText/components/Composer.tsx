@@ -5,7 +5,7 @@ import { HomeStrip, InputBar, InputPlace } from '@/ui/InputBar';
 import { MessageField } from '@/ui/MessageField';
 import { SendButton } from '@/ui/SendButton';
 
-/** Strangers have words only. */
+/** Strangers can only send text. */
 export function Composer({ onSend }: { onSend: (text: string) => void }) {
   const field = useRef<TextInput>(null);
   const [text, setText] = useState('');

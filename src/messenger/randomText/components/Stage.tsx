@@ -15,7 +15,7 @@ interface StageProps {
   children: ReactNode;
 }
 
-/** One of the steps around a chat with a stranger. */
+/** The frame of each step around a random chat. */
 export function Stage({ title, text, onClose, children }: StageProps) {
   const { top } = useSafeAreaInsets();
   return (

@@ -25,7 +25,7 @@ type Phase = 'open' | 'sending' | 'liked' | 'passed' | 'closed';
 /** How long the screen stays after a decision. */
 const stays: Partial<Record<Phase, number>> = { liked: 3000, passed: 100 };
 
-/** The time is up: a heart from both makes them friends. */
+/** After the time is up, two hearts make friends. */
 export default function RandomTextChatTimesUpView(
   props: ScreenProps<'views.RandomTextChatTimesUpView'>,
 ) {

@@ -20,7 +20,7 @@ export default function RandomTextChatView({ navigator }: { navigator: Navigator
   useEvent('SocketManager2State', (state) => setConnected(state === 'connect'));
   useEffect(() => {
     socket.start(ApiClient.sharedInstance().authData.token);
-    // All the chat's screens stand on this one: when it closes, the member has left them.
+    // All screens of the chat lie above this one: when it closes, the member has left them.
     return () => {
       socket.destroy();
       // A mutual like has made a new friend.

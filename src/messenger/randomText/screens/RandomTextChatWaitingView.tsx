@@ -28,7 +28,7 @@ export default function RandomTextChatWaitingView({ navigator }: { navigator: Na
       }),
       // A lost connection loses the place in the queue.
       EventBus.addListener('SocketManager2State', (state) => state === 'connect' && join()),
-      // No stranger finds the member in a call, nor opens a chat over it.
+      // No matches during a call: the chat would open over it.
       navigator.listen(({ type }) => {
         if (type === 'willDisappear') {
           isAway = true;
