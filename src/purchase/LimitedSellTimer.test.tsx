@@ -18,7 +18,7 @@ beforeAll(() => loadStrings('en'));
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
-/** Ten minutes, of which five are left. */
+/** A sale of ten minutes, halfway through. */
 const offer = (scenario: 'time' | 'quota' | 'time_quota', fields: Partial<User> = {}) => {
   session.user = Object.assign(new User(), fields, {
     limitedSellConfig: {

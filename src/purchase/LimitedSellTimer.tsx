@@ -18,7 +18,7 @@ interface LineForm {
   showTimerOnly: true;
 }
 
-/** How long the sale runs, or how much is left of it: the service says which. */
+/** The time or the quantity that is left of a sale, as the service has set it. */
 export function LimitedSellTimer(props: BannerForm | LineForm) {
   const sale = useUser()?.limitedSellConfig ?? {};
   const seconds = useSecondsLeft(endOfSale(sale), props.showTimerOnly ? undefined : props.dismiss);

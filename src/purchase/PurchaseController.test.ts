@@ -6,7 +6,7 @@ import { accounts, PASSWORD } from '../../backend/seed/accounts';
 import { World } from '../../backend/world/World';
 
 const world = new World('http://localhost');
-// The tests' browser can't copy by itself.
+// jsdom lacks it.
 globalThis.structuredClone ??= (value) => JSON.parse(JSON.stringify(value));
 for (const { email, fields } of accounts) world.accounts.register(email, PASSWORD, fields);
 const router = makeRouter(world);

@@ -32,8 +32,8 @@ const nextPlan = () => (session.user?.membership?.is_premium ? 'premium_aurix' :
 const paywalls = () => import('./state/showPaywall');
 
 /**
- * The way to every offer of the app. Whoever wants to sell something makes one with its own navigator and says what for;
- * which paywall opens depends on the member. While the products are not known, none does.
+ * Opens every offer of the app. Make one with your own navigator and name what is wanted: which paywall opens depends
+ * on the member. None does before the products are known.
  */
 export class PurchaseController {
   constructor(private readonly navigator: Navigator) {}
@@ -51,7 +51,7 @@ export class PurchaseController {
     await (await paywalls()).showPlans(this.navigator, { kind, isDirect: true }, options);
   }
 
-  /** Answers whether there was something to offer. */
+  /** Returns whether there was something to offer. */
   async showIntroByScenario(kind: PlanKind, scenario: PurchaseScenario): Promise<boolean> {
     return (await paywalls()).showPlans(this.navigator, { kind }, { scenario });
   }
@@ -67,12 +67,12 @@ export class PurchaseController {
     await buyBoost(this.navigator, item, { paymentButton, introBtnEvent }, done);
   }
 
-  /** The button "Restore Purchases", wherever it stands. */
+  /** The button "Restore Purchases". */
   async restorePurchases(): Promise<void> {
     await (await import('./state/restore')).restorePurchases();
   }
 
-  /** When the member comes back to an iPhone's app: a purchase may have ended outside of it. */
+  /** After a return to the app on an iPhone: a purchase may have ended outside of it. */
   async restoreIOSFromBackground(): Promise<void> {
     if (!isIOS || !isIAPHighlight()) return;
     const { restoreAfterReturn } = await import('./state/restore');

@@ -15,7 +15,7 @@ const introBtnEvent = {
   btnFeature: PurchaseIntroFeature.GeneralUpgrade,
 };
 
-/** Leads members without the membership to it, and says how long it costs them less. */
+/** Offers the membership to members without it, with the time left of its first discount. */
 export function UpgradeButton({ navigator }: { navigator: Navigator }) {
   const { membership, iapIntroductoryConfigV3: offer } = useUser() ?? {};
   if (membership?.is_premium) return null;
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     minHeight: touch,
     alignItems: 'center',
     justifyContent: 'center',
-    // Bars are narrow, and the next button has room around its sign.
+    // Bars are narrow, and the next button has padding of its own.
     marginEnd: -space.xs,
   },
   diamond: { width: 24, height: 24 },

@@ -3,7 +3,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-/** The places after which cans are offered more often than every few days. */
+/** Cans are offered every few days, after these places always. */
 async function isTimeForCans(place: string): Promise<boolean> {
   const isOften = /Purchase|Marquee/.test(place);
   const isDue = isOften || (await session.user?.shouldShowCansRewardHint());
@@ -11,7 +11,7 @@ async function isTimeForCans(place: string): Promise<boolean> {
   return Boolean(isDue) && session.callState === session.CallState.None;
 }
 
-/** A partner gives cans away to whoever has just thought of buying some, at this place of the app. */
+/** Offers a partner's free cans to a member who has just looked at buying some. */
 export async function offerCansReward(place: string, navigator: Navigator): Promise<void> {
   if (!session.user?.premiumChatConfig?.enabled) return;
   const { lineGetCoinRewardDialog } = await catalog();

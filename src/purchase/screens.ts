@@ -9,9 +9,9 @@ export interface PaywallSheetProps {
   items: readonly IAPProductItem[];
   purchase: Purchase;
   scenario?: PurchaseScenario;
-  /** Pays with cans that the member has. */
+  /** Pays with the member's cans. */
   purchaseHello?: (cans: number) => Promise<void>;
-  /** Runs when the member leaves after a try to buy. */
+  /** Runs when the member leaves after trying to buy. */
   showCansRewardDialog?: () => void;
   /** Shown alone, with its free days. */
   freeTrialItem?: IAPProductItem;
@@ -20,14 +20,14 @@ export interface PaywallSheetProps {
 }
 
 interface StoreProps {
-  /** It stands in the main screen, and has no way back. */
+  /** A page of the main screen, without a back button. */
   isTab?: boolean;
 }
 
 export interface PurchaseScreens {
-  /** The sheet in which most offers end. */
+  /** The sheet of most offers. */
   'views.PurchaseIntroViewV2': PaywallSheetProps;
-  /** All that is sold of a kind, on one page. */
+  /** All products of a kind, on one page. */
   'views.PurchaseDetailView': Pick<
     PaywallSheetProps,
     'type' | 'items' | 'purchase' | 'introBtnEvent' | 'showCansRewardDialog'
@@ -39,15 +39,14 @@ export interface PurchaseScreens {
     type?: PlanKind;
     scenario?: PurchaseScenario;
   };
-  /** The first month for less, while the member's offer runs. */
+  /** The discount on the first month. */
   'views.IntroductoryView': {
     item: IAPProductItem;
     purchase: Purchase;
-    /** Runs when it is closed. */
     dismiss: () => void;
     introBtnEvent?: IntroBtnEvent;
   };
-  /** All that is sold, beside the paywalls. */
+  /** The store. */
   'views.StoreView': StoreProps;
   'views.PurchaseView': StoreProps;
   /** Cans and gifts in one, for guests of live rooms. */

@@ -6,7 +6,7 @@ import type { IntroductoryOffer } from '@/models/user/purchaseFields';
 import { textStyles } from '@/ui/textStyles';
 import { endOfOffer } from '../state/timedOffers';
 
-/** How long the first month costs less. It goes with the offer. */
+/** The time left of the offer for the first month. */
 export function IntroductoryOfferCountdown({ offer }: { offer: IntroductoryOffer }) {
   const seconds = useSecondsLeft(endOfOffer(offer));
   if (seconds === 0) return null;

@@ -25,7 +25,7 @@ const still = { scale: 1 };
 const grown = { scale: 1.02 };
 const PULSE_MS = 500;
 
-/** A sale of one membership, in the service's words and colours. It leads to the paywall. */
+/** A sale of one membership, with the service's text and colours. It opens the paywall. */
 export function SaleBanner({ type, navigator, buttonClickEvent, tag, children }: SaleBannerProps) {
   const user = useUser();
   if (!user) return null;

@@ -11,7 +11,7 @@ import { tellSuccess } from '../state/outcomes';
 import { linesOf, type Taken, takeReceipt } from '../state/takeReceipt';
 import { isMine } from '../state/uploads';
 
-/** What comes by itself lies over no call, nor over one that rings. */
+/** Waits for the end of a call, also of one that rings. */
 function afterCall(screen: MainScreen, tell: () => void): void {
   const { None, Seeking } = session.CallState;
   const isInCall = () =>
@@ -26,7 +26,7 @@ function afterCall(screen: MainScreen, tell: () => void): void {
   look();
 }
 
-/** Loads what is on offer, and brings what was paid for and has not come. */
+/** Loads the products, and delivers earlier purchases that are still due. */
 export function followPurchases(screen: MainScreen): void {
   const tell = ({ cans, isNewPlan }: Taken) => {
     const lines = linesOf({ cans, isUpgraded: isNewPlan });
@@ -36,14 +36,14 @@ export function followPurchases(screen: MainScreen): void {
   screen.keep(
     phoneStore.onPurchase(async (purchase) => {
       if (!isMine(purchase.buyer)) return;
-      // Should it fail, the receipt waits like any other.
+      // If this fails, the receipt waits like any other.
       const reply = await deliver(purchase).catch(() => undefined);
       if (!reply) return;
       const brought = takeReceipt(reply);
       if (!purchase.isRenewal) tell(brought);
     }),
   );
-  // What the store account has had for free, or for less, it does not get again.
+  // A used trial or discount is no longer offered to the store account.
   screen.listen('PurchaseDelivered', () => void IAPManager.loadProducts());
   screen.keep(
     onAppReturn(() => {

@@ -9,7 +9,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 const DUE = Constants.FIRST_BUY_VIP_PREMIUMAURIX;
 
-/** After the first membership a member in Taiwan gets cans. They stay due until the service has given them. */
+/** Gives members in Taiwan cans after their first membership, and tries again until the service has done it. */
 export const giveFreeCans = givenOnce(
   async () => {
     if (!isInTW() || (await storage.get(DUE)) !== 'true') return undefined;

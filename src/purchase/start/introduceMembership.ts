@@ -6,7 +6,7 @@ import { session } from '@/core/session/state';
 
 const introduced = new WeakSet<MainScreen>();
 
-/** While the first month costs less, members hear of it after each sign-in. */
+/** Shows the discount on the first month after each sign-in, while it runs. */
 export const introduceMembership: Occasion = async (screen) => {
   const isDue = session.user?.shouldShowIntroductorySell() && !isStreamerRecommended();
   if (!isDue || introduced.has(screen)) return false;

@@ -28,12 +28,12 @@ const loaded = createStore<Loaded>({ status: 'initial' });
 let loading: Promise<void> | undefined;
 
 forgetAtLogout(() => {
-  // Its answer belongs to whoever has left.
+  // The answer is for the previous member.
   loading = undefined;
   loaded.set({ status: 'initial' });
 });
 
-/** Two who ask at once are served by one load. */
+/** Calls at the same time share one load. */
 function loadProducts(): Promise<void> {
   if (loading) return loading;
   const own = load().then((next) => {
@@ -64,7 +64,7 @@ async function load(): Promise<Loaded> {
 const byId = (products: readonly StoreProduct[]) =>
   new Map(products.map((product) => [product.id, product]));
 
-/** The member's own plans that a new one takes the place of. */
+/** The member's plans that a new one replaces. */
 async function replacedBy(type: ProductType): Promise<readonly string[]> {
   const { user } = session;
   const own = user?.isAnyPremium() && user.membership?.product_id;
@@ -97,14 +97,14 @@ function checkEach(owned: readonly StorePurchase[]): Promise<ReceiptReply> {
   return withLostAnswer(() => ApiClient.sharedInstance().restoreAndroidProduct(receipts));
 }
 
-/** What the app sells through the phone's store, and how it is paid, delivered and restored. It shows nothing itself. */
+/** Sells, delivers and restores products of the phone's store. It has no user interface. */
 export const IAPManager = {
-  /** Draws the component anew when products have been loaded. */
+  /** Renders the component again when products have been loaded. */
   use: () => loaded.use().status,
   status: () => loaded.get().status,
   isPurchaseReady: () => loaded.get().status === 'successful',
 
-  /** Begins with every session: loads what is on offer, and makes up for what an earlier run could not finish. */
+  /** Runs at the start of a session: loads the products, and delivers what an earlier run could not. */
   initInAppPurchase(...[tell]: Parameters<typeof resendReceipts>) {
     void loadProducts();
     void resendReceipts(tell);
@@ -124,8 +124,8 @@ export const IAPManager = {
   checkMatchPremiumAvailable: () => Boolean(loaded.get().shelf?.groups.match_premium),
 
   /**
-   * Buys the product and has it delivered. Fails with a `StoreFailure` when nothing was paid, and with an
-   * `UnsettledPurchase` when the service owes the member what they have paid for.
+   * Buys and delivers the product. Throws a `StoreFailure` when nothing was paid, and an `UnsettledPurchase` when the
+   * member has paid but not received it.
    */
   purchaseProduct: ({ id, type, count }: IAPProductItem): Promise<ReceiptReply> =>
     alone(async () => {
@@ -134,16 +134,16 @@ export const IAPManager = {
       const purchase = await phoneStore
         .buy({ productId: id, type, buyer, replaces })
         .catch((error) => findUndelivered(id, error));
-      // An iPhone gives back what was never delivered, also to another member who wants the same.
+      // An iPhone returns an undelivered purchase again, even to another member.
       if (purchase.buyer && purchase.buyer !== buyer) throw new StoreFailure('owned');
       return deliver({ ...purchase, buyer }, type === 'consumable' ? count : undefined);
     }),
 
-  /** Has everything that the store account owns checked again. Without a reply there was nothing to restore. */
+  /** Checks all purchases of the store account again. Returns undefined when there was nothing to restore. */
   async refreshPurchase(): Promise<ReceiptReply | undefined> {
     const owned = (await phoneStore.owned()).filter(({ buyer }) => isMine(buyer));
     const reply = await (isIOS ? checkWhole() : checkEach(owned));
-    // The reply tells nothing of the single ones, and whoever hears that a pack was delivered sells it again.
+    // The reply does not name the packs. Each is delivered by itself, so that the store can sell it again.
     if (reply?.success) await Promise.allSettled(owned.filter(isOwing).map((one) => deliver(one)));
     return reply;
   },

@@ -15,21 +15,21 @@ import {
 
 type Category = 'coin' | 'lite_vip' | 'membership';
 
-/** These memberships begin with a plan of one week, and four of them count as a month. */
+/** The first plan of these memberships is for one week; four weeks count as a month. */
 const beginsWithWeek = (id: string) => /star|match/.test(id);
 const WEEKS = 4;
 
 const USUAL_FREE_DAYS = 7;
 
-/** One product as the app offers it: what the service says of it, joined with what the phone's store says. */
+/** A product as the app offers it: the service's record with the data of the phone's store. */
 export class IAPProductItem implements ReportedProduct {
   constructor(
     readonly category: Category,
     private readonly record: ProductRecord,
     readonly product: StoreProduct,
-    /** The place of a plan among those of its kind. */
+    /** The index of a plan among those of its kind. */
     readonly index = 0,
-    /** What one week or month of the first plan costs; 0 when nobody knows. */
+    /** The price of one week or month of the first plan; 0 when unknown. */
     readonly basePrice = 0,
   ) {}
 
@@ -45,7 +45,7 @@ export class IAPProductItem implements ReportedProduct {
   get unit() {
     return this.record.membership?.unit ?? 'month';
   }
-  /** With how many free days the plan begins. The store promises them only to accounts that have had none. */
+  /** The free days of the plan. The store offers them only to accounts that have not used any. */
   get freeDays(): number {
     if (this.product.introductoryPrice?.price !== 0) return 0;
     return Number(this.id.split(settings.PLUS_TRIAL_PREFIX)[1]) || USUAL_FREE_DAYS;
@@ -57,7 +57,7 @@ export class IAPProductItem implements ReportedProduct {
   get highlight() {
     return Boolean(this.record.highlight);
   }
-  /** For reports, which compare countries. */
+  /** For reports that compare countries. */
   get dollars() {
     return this.record.price;
   }
@@ -87,14 +87,14 @@ export class IAPProductItem implements ReportedProduct {
   get perMonth() {
     return pricePerUnit(this.product.price, this.amount);
   }
-  /** The same with its currency, as a paywall writes it. */
+  /** The same with its currency, for paywalls. */
   get perMonthText() {
     const { currency, currencySymbol } = this.product;
     const price = shouldTrimPrice(currency) ? withoutFraction(this.perMonth) : this.perMonth;
     return `${currencySymbol}${price}`;
   }
 
-  /** The saving against the first plan: "15%", in Chinese the tenths that are left to pay. Empty when there is none. */
+  /** The saving against the first plan: "15%", or in Chinese the tenths left to pay. Empty when there is none. */
   get discount(): string {
     const reference = this.basePrice * (beginsWithWeek(this.id) ? WEEKS : 1);
     const percent = this.index === 0 ? undefined : fullPercentSaved(reference, this.perMonth);

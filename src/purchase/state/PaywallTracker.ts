@@ -9,14 +9,14 @@ import type { PurchaseKind } from './kinds';
 
 type Product = PurchaseKind | 'ol_spotlight';
 
-/** The names under which analysts know some kinds; the others keep their own. */
+/** The names of some products in tracking; others keep their own. */
 const productNames: { readonly [P in Product]?: string } = {
   premium: 'aurix',
   intro_premium: 'intro',
   ol_spotlight: 'spotlight',
 };
 
-/** What is told of a purchase. */
+/** The tracked properties. */
 export interface PurchaseReport {
   product: string;
   product_id: string;
@@ -28,7 +28,7 @@ export interface PurchaseReport {
   source?: string;
 }
 
-/** Tells the platform's analytics and the service's own. */
+/** Reports to the analytics platform and to the service. */
 function report(name: string, payload: Fields) {
   const { defaultData } = ApiClient.sharedInstance();
   const user_id = session.user?.id;
@@ -38,7 +38,7 @@ function report(name: string, payload: Fields) {
 
 const reportAs = (name: string) => (purchase: PurchaseReport) => report(name, { ...purchase });
 
-/** The life of a paywall, from its opening to what came of it. */
+/** Tracks a paywall from its opening to its outcome. */
 export const PaywallTracker = {
   productName: (kind: Product): string => productNames[kind] ?? kind,
 

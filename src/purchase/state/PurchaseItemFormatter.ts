@@ -5,25 +5,25 @@ import type { IAPProductItem } from './IAPProductItem';
 import type { PurchaseKind } from './kinds';
 import { percentSaved, stringPriceFormat } from './prices';
 
-/** One plan or pack as a paywall draws it. What isn't there has nothing to say. */
+/** The texts of a plan or pack on a paywall. Absent ones are not shown. */
 export interface PlanDisplayItem {
-  /** Pressing the entry buys it. */
+  /** The product that the entry buys. */
   item: IAPProductItem;
   index: number;
   /** The badge or heading, such as "Save 10%". */
   title?: string;
-  /** How long the plan runs, or what is in the pack. */
+  /** The length of the plan, or the content of the pack. */
   desc?: string;
-  /** What one week or month costs, or the pack, without the currency. */
+  /** The price of one week or month, or of the pack, without the currency. */
   price?: string;
   unit?: string;
-  /** The price of everything, as the store writes it. */
+  /** The total price, formatted by the store. */
   total_price?: string;
   /** The length of a plan in its unit. */
   month?: number;
   highlightHint?: string;
   buttonText: string;
-  /** Yen: the monthly price that is struck out. */
+  /** Yen: the monthly price that is crossed out. */
   fakePrice?: number;
 }
 
@@ -36,7 +36,7 @@ const base = (item: IAPProductItem) => ({ item, index: item.index, total_price: 
 const packPrice = ({ product }: IAPProductItem) => stringPriceFormat(product.price.toFixed(2));
 const perUnit = ({ perMonth }: IAPProductItem) => String(perMonth);
 
-/** The saving against what the first plan would cost over the same time. */
+/** The saving compared with the first plan over the same time. */
 const saved = ({ basePrice, amount, product }: IAPProductItem, unitsAMonth = 1) =>
   percentSaved(unitsAMonth * basePrice * amount, product.price);
 
@@ -59,7 +59,7 @@ const liteTitles = [
   Strings.liteVipProduct_1m,
 ];
 
-/** The plans that are used up, the longest first. */
+/** Plans that are used up, the longest first. */
 const formatLitePremium = (items: readonly IAPProductItem[]): PlanDisplayItem[] =>
   items
     .map((item, index) => ({
@@ -92,7 +92,7 @@ function regularCans(items: readonly IAPProductItem[]): PlanDisplayItem[] {
     .reverse();
 }
 
-/** The star and match plans, of which the first runs a week; the longest first. */
+/** The star and match plans, the longest first. Their shortest is for one week. */
 const regularPrograms = (items: readonly IAPProductItem[]): PlanDisplayItem[] =>
   items
     .filter(({ index }) => index <= 2)
@@ -121,14 +121,14 @@ const regularPrograms = (items: readonly IAPProductItem[]): PlanDisplayItem[] =>
 
 const flags = RemoteConfigManager.sharedInstance();
 
-/** How the plans of the large memberships are compared. */
+/** The way in which large memberships are compared. */
 function modeOf(type: PurchaseKind): 'weekly' | 'monthly' | 'classic' {
   if (type === 'premium' && flags.isAurixWeeklyPlanEnable()) return 'weekly';
   if (type !== 'premium_aurix' || !flags.isPremiumAurixPaywallEnable()) return 'classic';
   return flags.isPremiumAurixWeeklyPlanEnable() ? 'weekly' : 'monthly';
 }
 
-/** Which plans are marked as popular and as the best value. */
+/** The indexes of the popular plan and of the best value. */
 const marked = { weekly: [1, 3], monthly: [0, 2], classic: [] } as const;
 
 function markOf(mode: keyof typeof marked, index: number): string | undefined {
@@ -174,7 +174,7 @@ function regularSupportPrograms(
   return mode === 'classic' ? entries.reverse() : entries;
 }
 
-/** Yen: the whole price stands in the heading, and a month is compared with what is struck out. */
+/** Yen: the heading has the total price, and the monthly price is compared with a crossed-out one. */
 const japanEntry = (item: IAPProductItem, isYear: boolean): PlanDisplayItem => {
   const amount = isYear ? 1 : item.amount;
   const template = isYear ? Strings.iapProduct_supportProgramsDesc2 : Strings.supportProgramsDesc;
@@ -209,7 +209,7 @@ const japanRegularPrograms = (items: readonly IAPProductItem[]): PlanDisplayItem
     })
     .reverse();
 
-/** Turns products into the entries that the paywalls draw. */
+/** Turns products into entries for paywalls. */
 export const PurchaseItemFormatter = {
   formatLitePremium,
   regularCans,

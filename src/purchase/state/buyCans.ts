@@ -18,7 +18,7 @@ import { takeReceipt } from './takeReceipt';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Cans were bought, and what for. */
+    /** Cans were bought, for this purpose. */
     CansBought: PurchaseScenario;
   }
 }
@@ -31,7 +31,7 @@ const refreshLevel = () =>
   });
 
 async function handOver(navigator: Navigator, reply: ReceiptReply, scenario: PurchaseScenario) {
-  // Also when the cans go on into waves: should that fail, they are there.
+  // Comes first, since the exchange for waves may fail.
   const { cans } = takeReceipt(reply);
   if (cans === 0) return alert(Strings.iapProductsIncreasingFailed);
   if (scenario === 'hello' || scenario === 'match_ticket') return buyHellos(cans);
@@ -41,7 +41,7 @@ async function handOver(navigator: Navigator, reply: ReceiptReply, scenario: Pur
   EventBus.emit('CansBought', scenario);
 }
 
-/** Buys a pack of cans, and uses them for what the member wanted them for. */
+/** Buys a pack of cans, and spends them on what the member wanted. */
 export async function buyCans(
   navigator: Navigator,
   item: IAPProductItem,

@@ -24,7 +24,7 @@ it('turns cans into waves once, however often the answer gets lost', async () =>
   exchange.mockRejectedValueOnce(lost);
   exchange.mockResolvedValue({ coin: 150, likes_count: 12 });
   await buyHellos(250);
-  // None of them may be left: the next try is no purchase in the store.
+  // None may be left: the next try needs no purchase in the store.
   expect(mayHaveBought(250)).toBe(true);
   await buyHellos(250);
   expect(mayHaveBought(250)).toBe(false);

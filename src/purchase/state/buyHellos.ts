@@ -8,10 +8,10 @@ import { tellSuccess } from './outcomes';
 
 const exchange = () => ApiClient.sharedInstance().exchangeLikes;
 
-/** Whether so many cans may have been turned into waves already: the answer was lost, and the next try costs nothing more. */
+/** Whether the answer to such an exchange was lost: it may be done, and trying again costs nothing more. */
 export const mayHaveBought = (cans: number) => isUnanswered(exchange(), [{ coin: cans }]);
 
-/** Turns cans into waves. */
+/** Exchanges cans for waves. */
 export async function buyHellos(cans: number): Promise<void> {
   try {
     const { coin, likes_count } = await payOnce(exchange(), [{ coin: cans }], { cans });

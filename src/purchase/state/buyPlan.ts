@@ -12,7 +12,7 @@ import { tellFailure, tellSuccess, tellWhy, thankLater } from './outcomes';
 import { type Presses, recordOf, rememberFirstPurchase } from './records';
 import { isUpgradePremium, linesOf, takeReceipt } from './takeReceipt';
 
-/** Buys a plan that is used up. Where nothing came of it, the member is told as after a pack of cans. */
+/** Buys a plan that is used up. Failures are told as for a pack of cans. */
 export async function buyLitePlan(navigator: Navigator, item: IAPProductItem): Promise<void> {
   EventTracker.trackInitiatedCheckout('subscription', item);
   try {
@@ -26,13 +26,13 @@ export async function buyLitePlan(navigator: Navigator, item: IAPProductItem): P
 }
 
 interface Options extends Presses {
-  /** Tells that nothing came of what was paid, in the words of the place. */
+  /** Tells that a payment brought nothing, with a text of the caller's. */
   tellFailure?: (navigator: Navigator) => void;
 }
 
 /**
- * Buys a membership. When the service does not accept what was paid, a restore looks for it before anybody worries.
- * Answers whether the member has it.
+ * Buys a membership. If the service rejects the payment, a restore is tried before the member is told. Returns whether
+ * the member has it.
  */
 export async function buyPlan(
   navigator: Navigator,
@@ -73,7 +73,7 @@ export async function buyPlan(
   async function recover(): Promise<boolean> {
     const reply = await IAPManager.refreshPurchase().catch(() => undefined);
     const taken = reply?.success ? takeReceipt(reply) : undefined;
-    // The plan that the member had all along is no answer to what they have just paid.
+    // A reply about the member's old plan does not confirm the new one.
     const lines = taken && (taken.isNewPlan || taken.cans > 0) ? linesOf(taken) : '';
     if (!lines) {
       record.notBought();
@@ -86,7 +86,7 @@ export async function buyPlan(
   }
 }
 
-/** Buys a boost of the member's profile. Whoever asked for it shows what it does. */
+/** Buys a boost of the member's profile. The caller shows its effect. */
 export async function buyBoost(
   navigator: Navigator,
   item: IAPProductItem,

@@ -4,11 +4,11 @@ import type { PlanKind } from './kinds';
 
 export interface Asked {
   kind: PlanKind;
-  /** Straight to the list of plans. */
+  /** Opens the list of plans at once. */
   isDirect?: boolean;
 }
 
-/** What the choice depends on beside the member. */
+/** The choice also depends on these. */
 interface Shop {
   itemsOf: (kind: PlanKind) => readonly IAPProductItem[];
   /** The experiment with a sheet for the top plans. */
@@ -23,19 +23,19 @@ interface Chosen {
     | 'views.IntroductoryView';
   kind: PlanKind;
   items: readonly IAPProductItem[];
-  /** The plan that the paywall shows first, or alone. */
+  /** The plan that is shown first, or alone. */
   featured: IAPProductItem;
-  /** The sheet shows the trial of this plan alone. */
+  /** The sheet shows only the trial of this plan. */
   isTrial: boolean;
 }
 
-/** Whoever has one of the two small memberships gets the other one for less with the large one. */
+/** With one of the two small memberships, the large one is the way to get the other. */
 export function hasOtherHalf({ membership }: User, kind: PlanKind): boolean {
   if (kind === 'match_premium') return Boolean(membership?.is_star_premium);
   return kind === 'star_premium' && Boolean(membership?.is_match_premium);
 }
 
-/** What the member is offered instead of what was asked for. */
+/** The membership that is offered for the requested one. */
 function kindFor(
   user: User,
   { kind, isDirect = false }: Asked,
@@ -66,12 +66,12 @@ function isFeatured(user: User, kind: PlanKind) {
 export const featuredOf = (user: User, kind: PlanKind, items: readonly IAPProductItem[]) =>
   items.find(isFeatured(user, kind));
 
-/** Whether the first month costs the member less: while their offer runs, and only where their store account gets it. */
+/** Whether the member gets the first month for less: during their offer, if their store account may. */
 export const isIntroduced = (user: User, items: readonly IAPProductItem[]): boolean =>
   user.shouldShowIntroductorySell() &&
   Boolean(featuredOf(user, 'intro_premium', items)?.product.introductoryPrice);
 
-/** The free days of a plan, for members who have had none with another store account either. */
+/** The free days of a plan; none for members who used some with another store account. */
 export function freeDaysOf(
   { membership }: User,
   { freeDays }: IAPProductItem,
@@ -84,7 +84,7 @@ export function freeDaysOf(
   return isUsed ? 0 : freeDays;
 }
 
-/** Which paywall answers a wish for a membership, and what it offers. Without a plan to show, none does. */
+/** Chooses the paywall for a requested membership, and its content; none without a plan to show. */
 export function choosePaywall(user: User, asked: Asked, shop: Shop): Chosen | undefined {
   const { kind, isDirect } = kindFor(user, asked, shop);
   const items = shop.itemsOf(kind);
@@ -101,7 +101,7 @@ export function choosePaywall(user: User, asked: Asked, shop: Shop): Chosen | un
     match_premium: user.matchIntroV2Config?.enabled,
     plus_premium: false,
   }[kind];
-  // The small memberships are introduced by their free days.
+  // Small memberships are introduced only with free days.
   const isSmall = kind === 'star_premium' || kind === 'match_premium';
   const isUsed = isSmall && freeDaysOf(user, featured, kind) === 0;
   if (hasSheet && !isDirect && !isUsed)

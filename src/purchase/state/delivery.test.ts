@@ -4,12 +4,12 @@ import type { Order, PhoneStore, ProductType, StorePurchase } from '@/platform/s
 const HOUR = 3600 * 1000;
 const PACK = 'cans.100';
 
-/** What outlives the app: the store with what the account owns, and the service with the members' cans. */
+/** Survives a restart: the purchases of the store account, and the members' cans at the service. */
 let owned: StorePurchase[];
 let credited: Map<string, string>;
 let cans: Record<string, number>;
 let sold: number;
-/** What happens to the next uploads, one after the other; then the service answers as it should. */
+/** The faults of the next uploads; later ones succeed. */
 let faults: ('answer lost' | 'unreachable' | 'refused' | 'error' | 'never answers')[];
 let uploads: string[];
 
@@ -26,7 +26,7 @@ const mockStore: jest.Mocked<Pick<PhoneStore, 'buy' | 'owned' | 'finish'>> = {
 };
 jest.mock('@/platform/store', () => ({ phoneStore: mockStore }));
 
-/** Starts the app anew, with one of the members signed in. */
+/** Restarts the app with a member signed in. */
 async function start(member: string) {
   jest.resetModules();
   const { ApiClient } = await import('@/api/ApiClient');
@@ -101,7 +101,7 @@ const until = async (isSo: () => boolean) => {
   while (!isSo()) await Promise.resolve();
 };
 
-/** Moves the last refusals into the past. */
+/** Moves the last refusals back in time. */
 const pass = (hours: number) => {
   const entries = waiting().map(({ lastFailTime, ...entry }: { lastFailTime?: string }) => ({
     ...entry,
@@ -138,7 +138,7 @@ it.each([
   const { session, resend, told } = await start('ann');
   await resend();
   expect(session.user?.coin).toBe(100);
-  // Of cans that came with an answer that was lost, the balance tells.
+  // For a pack whose answer was lost, only the balance changes.
   const isLost = given.some((fault) => fault === 'answer lost');
   expect(told.mock.calls).toMatchObject([[{ cans: isLost ? 0 : 100 }]]);
   expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
@@ -194,7 +194,7 @@ it.each(['buys again', 'restores'])(
     faults = ['answer lost', 'answer lost'];
     const { buy, IAPManager, session } = await start('ann');
     await buy().catch(() => {});
-    // The answer to something else has told of them already.
+    // Another request has already updated the balance.
     if (way === 'buys again' && session.user) session.user.coin = 100;
     const reply = way === 'restores' ? IAPManager.refreshPurchase() : buy();
     await expect(reply).resolves.toMatchObject({ coin: 100, increasing_coin: 100 });

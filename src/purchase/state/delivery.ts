@@ -13,17 +13,17 @@ import { isMine, upload, withCans, withLostAnswer } from './uploads';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The service has handed over something that was bought, now or some time ago. */
+    /** The service has delivered a purchase, which may be an old one. */
     PurchaseDelivered: undefined;
   }
 }
 
-/** The member has paid, and the service has not handed over what for. The receipt waits, and is sent again. */
+/** The member has paid, and the service has not delivered. The receipt is kept and sent again. */
 export class UnsettledPurchase extends Error {}
 
 let isBuying = false;
 
-/** One purchase runs at a time; another one counts as cancelled. */
+/** Allows one purchase at a time; another one counts as cancelled. */
 export async function alone<T>(buy: () => Promise<T>): Promise<T> {
   if (isBuying) throw new StoreFailure('cancelled');
   isBuying = true;
@@ -35,22 +35,22 @@ export async function alone<T>(buy: () => Promise<T>): Promise<T> {
 }
 
 /**
- * Hands a purchase to the service, a pack with the cans that are in it. Its receipt is kept before, and until the service has
- * accepted it.
+ * Has the service deliver a purchase; `cans` is the content of a pack. The receipt is stored first, and until the
+ * service has accepted it.
  */
 export const deliver = (purchase: StorePurchase, cans?: number): Promise<ReceiptReply> =>
   withLostAnswer(async () => {
     const { receipt, productId, buyer } = purchase;
-    // An iPhone that could not write its receipt has the purchase at the next start, too.
+    // An iPhone without a readable receipt offers the purchase again at the next start.
     if (!receipt.data) throw new UnsettledPurchase();
-    // A full disk is no reason to keep the receipt from the service, too. One that is too old never proves anything.
+    // A full disk must not stop the delivery. A receipt that is too old proves nothing later.
     if (!receipt.isOld)
       await receiptQueue.keep(receipt, { memberId: buyer, productId }).catch(() => {});
     if (!isMine(buyer)) throw new StoreFailure('cancelled');
     return settle(purchase, cans);
   });
 
-/** What the store has sold before, and nobody has delivered, comes now and is not paid again. */
+/** An earlier purchase that was never delivered: it is delivered now instead of being paid again. */
 export async function findUndelivered(productId: string, error: unknown): Promise<StorePurchase> {
   const isOwned = error instanceof StoreFailure && error.reason === 'owned';
   const purchase = isOwned
@@ -60,7 +60,7 @@ export async function findUndelivered(productId: string, error: unknown): Promis
   return purchase;
 }
 
-/** The store has sold it to the member, and waits to hear that it was delivered. */
+/** Whether the store has charged this member and waits for the delivery. */
 export const isOwing = ({ isFinished, buyer }: StorePurchase) => !isFinished && isMine(buyer);
 
 type Owed = Pick<StorePurchase, 'productId' | 'receipt'> & Partial<StorePurchase>;
@@ -71,28 +71,28 @@ async function settle({ receipt, productId, type }: Owed, cans?: number): Promis
     if (isRefusal(error)) await receiptQueue.countTry(receipt).catch(() => {});
     throw new UnsettledPurchase(error instanceof Error ? error.message : '');
   });
-  // The store forgets a pack that is finished, and no later receipt would hold it.
+  // A finished pack disappears from the store, and from all later receipts.
   if (receipt.isOld && type === 'consumable' && !reply.increasing_coin)
     throw new UnsettledPurchase(reply.message);
-  // The store would not sell the same pack again. Should it not hear of this, the next start tells it.
+  // Until then the store won't sell this pack again. If this fails, the next start repeats it.
   if (reply.success || reply.purchased) await phoneStore.finish(productId).catch(() => {});
   if (!reply.success) {
     await receiptQueue.countTry(receipt).catch(() => {});
     throw new UnsettledPurchase(reply.message);
   }
   await receiptQueue.drop(receipt).catch(() => {});
-  // Whoever has signed in meanwhile has bought nothing.
+  // Another member has signed in meanwhile.
   if (!sameId(user?.id, session.user?.id)) throw new StoreFailure('cancelled');
   quietly(async () => {
     const { likes_count } = await ApiClient.sharedInstance().reloadLikesCount();
     session.user?.updateLikesCount(likes_count);
   });
   EventBus.emit('PurchaseDelivered');
-  // Another window may have brought them, or a try whose answer was lost.
+  // Another window, or a try whose answer was lost, may have delivered them.
   return cans ? withCans(reply, cans) : reply;
 }
 
-/** Older entries name no product; Android's receipts do. */
+/** Older entries lack the product; Android's receipts name it. */
 function productIn(receiptData: string): string {
   try {
     return String(JSON.parse(receiptData).productId ?? '');
@@ -104,8 +104,8 @@ function productIn(receiptData: string): string {
 let resending: Promise<void> = Promise.resolve();
 
 /**
- * Makes up for what an earlier run, a lost connection or a refusal has left over: receipts that wait, and purchases that
- * the store holds for undelivered. Each is judged alone, and the member hears what it has brought.
+ * Delivers what earlier runs, lost connections or refusals have left: stored receipts, and purchases that the store
+ * lists as undelivered. Each one is independent, and the member is told what it brought.
  */
 export function resendReceipts(tell: (brought: Taken) => void): Promise<void> {
   resending = resending.then(() => resend(tell)).catch(() => {});
@@ -116,9 +116,9 @@ async function resend(tell: (brought: Taken) => void) {
   const take = (reply: ReceiptReply) => tell(takeReceipt(reply));
   for (const entry of await receiptQueue.read().catch(() => [])) {
     const { memberId, receiptData, receiptSignature, productId = productIn(receiptData) } = entry;
-    // The purchase that runs settles its receipt itself.
+    // The running purchase delivers its own receipt.
     if (isBuying || !session.user) return;
-    // Somebody else may have signed in since the last one was sent.
+    // The member may have changed since the last one.
     if (!isDue(entry) || !isMine(memberId)) continue;
     const receipt = { data: receiptData, signature: receiptSignature ?? undefined };
     await settle({ receipt, productId }).then(take, () => {});

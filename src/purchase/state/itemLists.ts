@@ -7,13 +7,13 @@ import type { StoreProduct } from '@/platform/store/types';
 import { IAPProductItem } from './IAPProductItem';
 import { introductoryPlansOf, type ProductGroups, topPlansOf } from './productGroups';
 
-/** What the service offers the member, and what the phone's store says of it. */
+/** The service's offers, and the data of the phone's store. */
 export interface Shelf {
   readonly groups: ProductGroups;
   readonly products: ReadonlyMap<string, StoreProduct>;
 }
 
-/** A product's id tells by its words what it is. */
+/** The kind of a product is part of its id. */
 const words = {
   premium: /^(?!.*(star|match|vip))/,
   star_premium: /star/,
@@ -23,7 +23,7 @@ const words = {
 
 type Records = readonly ProductRecord[] | undefined;
 
-/** What the store doesn't sell has no price, and is left out. */
+/** Products that the store lacks have no price, and are left out. */
 const packs = (category: 'coin' | 'lite_vip', records: Records, { products }: Shelf) =>
   (records ?? []).flatMap((record) => {
     const product = products.get(record.id);
@@ -42,7 +42,7 @@ function plans(
   });
 }
 
-/** What one week or month of the plan costs. Android's paywalls compare in whole numbers. */
+/** The price of one week or month of the plan. Android's paywalls compare whole numbers. */
 function basePriceOf({ membership }: ProductRecord, product?: StoreProduct): number {
   if (!product) return 0;
   const amount = membership?.amount ?? 1;
@@ -75,7 +75,7 @@ export const itemLists = {
       shelf,
     ),
 
-  /** Nobody is offered a shorter top plan than the one they have. */
+  /** Without top plans that are shorter than the member's own. */
   platinumItems(shelf: Shelf, user?: User) {
     const withWeeks = RemoteConfigManager.sharedInstance().isPremiumAurixWeeklyPlanEnable();
     const records = topPlansOf(shelf.groups).filter(

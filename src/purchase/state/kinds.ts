@@ -10,8 +10,8 @@ export type PlanKind =
   | 'intro_premium'
   | 'lite_premium';
 
-/** What a paywall sells. */
+/** The products of a paywall. */
 export type PurchaseKind = PlanKind | 'cans';
 
-/** Buys what was chosen in a paywall. Ends with the attempt, whatever came of it, and never fails. */
+/** Buys a product from a paywall. Resolves after success and failure alike. */
 export type Purchase = (item: IAPProductItem, paymentButton?: string) => Promise<void>;

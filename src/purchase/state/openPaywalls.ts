@@ -7,11 +7,11 @@ import { ownPlan } from './ownPlan';
 
 interface Paywall {
   navigator: Navigator;
-  /** Leaves it after a purchase. */
+  /** Closes it after a purchase. */
   close: () => void;
 }
 
-/** The newest last, each with the plan that the member had when it opened. */
+/** The open paywalls, the newest last, with the member's plan at their opening. */
 const open = new Map<Paywall, string | undefined>();
 
 export function addPaywall(paywall: Paywall): () => void {
@@ -23,7 +23,7 @@ export function addPaywall(paywall: Paywall): () => void {
   };
 }
 
-/** One purchase ends all that were opened on the way to it. */
+/** A purchase closes all paywalls that led to it. */
 export function closePaywalls() {
   for (const paywall of [...open.keys()].reverse()) paywall.close();
 }
@@ -31,8 +31,8 @@ export function closePaywalls() {
 const PATIENCE_SECONDS = 5;
 
 /**
- * Whether the member has got a plan since the first paywall opened: on another phone, whose store may belong to another
- * account and know nothing of it. Where nobody tells in time, they have not.
+ * Whether the member has got a plan since the first paywall opened, on another phone with another store account. False
+ * if the service does not answer in time.
  */
 export async function hasPlanFromElsewhere(): Promise<boolean> {
   const [before] = open.values();
@@ -41,13 +41,13 @@ export async function hasPlanFromElsewhere(): Promise<boolean> {
   return plan !== undefined && plan !== before;
 }
 
-/** The member writes about a purchase, above the paywall that they look at. */
+/** Opens the feedback form above the newest paywall. */
 export const openFeedback = (navigator: Navigator) =>
   ([...open.keys()].at(-1)?.navigator ?? navigator).push({ screen: 'views.FeedbackView' });
 
 const running = createStore(0);
 
-/** Whether a purchase or a restore runs. No paywall takes a press meanwhile. */
+/** Whether a purchase or a restore is running. Paywalls ignore presses meanwhile. */
 export const useIsBusy = () => running.use() > 0;
 export const isBusy = () => running.get() > 0;
 

@@ -11,14 +11,14 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { UnsettledPurchase } from './delivery';
 import { closePaywalls, openFeedback } from './openPaywalls';
 
-/** The store took money, and the member has nothing for it yet. */
+/** The member was charged and has received nothing yet. */
 export const tellFailure = (navigator: Navigator) =>
   alert(Strings.purchase_errorTitle, Strings.purchase_errorDesc, [
     { text: Strings.ok, style: 'cancel' },
     { text: Strings.feedback, onPress: () => openFeedback(navigator) },
   ]);
 
-/** Of a cancelled payment nothing is said, and of a refused one the store has told the member itself. */
+/** Says nothing about cancelled payments, nor about refused ones, which the store explains itself. */
 export function tellWhy(navigator: Navigator, error: unknown) {
   if (error instanceof UnsettledPurchase) return tellFailure(navigator);
   if (!(error instanceof StoreFailure)) return Alerts.failure(error);
@@ -28,13 +28,13 @@ export function tellWhy(navigator: Navigator, error: unknown) {
     tellEnd(Strings.purchase_pendingTitle, Strings.purchase_pendingDesc);
 }
 
-/** The purchase has come to an end: nobody looks for it any more when the member comes back from another app. */
+/** Ends the purchase: a return to the app no longer triggers a restore. */
 function tellEnd(...words: Parameters<typeof alert>) {
   setIAPHighlight(false);
   alert(...words);
 }
 
-/** The answer leaves all paywalls. */
+/** Its button closes all paywalls. */
 export const tellSuccess = (title: string, message = '', after?: () => void) =>
   tellEnd(title, message, [
     {
@@ -46,13 +46,13 @@ export const tellSuccess = (title: string, message = '', after?: () => void) =>
     },
   ]);
 
-/** The coupons for calls may have become more. */
+/** The purchase may include coupons for calls. */
 const renewCoupons = () => void reloadAngelCallCoupon();
 
 export const inviteToGroup = async (navigator: Navigator) =>
   (await catalog()).lineVIPDialog(renewCoupons, navigator);
 
-/** Whoever may not buy a plan in the app, and has just looked at some, hears now and then of the other way. */
+/** Now and then shows members who may not buy plans in the app another way, after they have looked at some. */
 export async function tellOtherWay(navigator: Navigator): Promise<void> {
   const { user, callState, CallState } = session;
   const isBuyer = user?.membership && !user.membership.is_premium;
@@ -63,7 +63,7 @@ export async function tellOtherWay(navigator: Navigator): Promise<void> {
 
 const GONE_MS = 500;
 
-/** What a new plan brings beside itself, told when its paywalls have gone. */
+/** Tells the extras of a new plan, after its paywalls have closed. */
 export function thankLater(navigator: Navigator, reply: ReceiptReply) {
   const { increasing_coin: cans = 0, display_popup } = reply;
   setTimeout(async () => {

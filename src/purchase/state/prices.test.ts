@@ -9,7 +9,7 @@ import {
   withoutFraction,
 } from './prices';
 
-/** A plan of some months, after the first of its list. */
+/** A plan of several months, not the first of its list. */
 function plan(months: number, price: number, basePrice: number, more: Partial<ProductRecord> = {}) {
   const record = { id: 'vip', membership: { amount: months, unit: 'month' }, ...more };
   const product = {

@@ -17,14 +17,14 @@ type Purpose =
 
 export type ProductGroups = { readonly [P in Purpose]?: ProductGroup };
 
-/** Without one of these nothing can be sold. */
+/** Selling requires one of these groups. */
 const required: readonly Purpose[] = isIOS ? ['premium', 'star_premium', 'vip'] : ['premium'];
 
-/** The service names a group for each purpose, depending on the experiments that the member takes part in. */
+/** The group names for each purpose. They depend on the member's experiments. */
 function namesOf(type: ProductGroupNames): { readonly [P in Purpose]?: string } {
   const { direct, direct_star, taplytics, taplytics_bundle } = type;
   if (direct && direct_star) return { premium: direct, star_premium: direct_star };
-  // Of both lists only the second entry counts.
+  // Only the second entry of each list is used.
   const bundle = taplytics_bundle?.[1] ?? {};
   const shared = {
     premium: taplytics?.[1],
@@ -49,7 +49,7 @@ function namesOf(type: ProductGroupNames): { readonly [P in Purpose]?: string } 
       };
 }
 
-/** What is for sale to the member on this phone; nothing where the service names no products. */
+/** The products for this member and phone; undefined when the service names none. */
 export function productGroupsOf(user: User): ProductGroups | undefined {
   const type = user.iapType?.[os];
   if (!type) return undefined;
@@ -60,13 +60,13 @@ export function productGroupsOf(user: User): ProductGroups | undefined {
   const missing = required.find((purpose) => !groups[purpose]);
   if (missing) throw new Error(`The group of ${missing} products is missing`);
   if (!isIOS) return groups;
-  // On an iPhone the top plans come from the group in which the member's own plan is sold.
+  // On an iPhone the top plans come from the group of the member's own plan.
   const own = user.membership?.product_id;
   const withOwn = Object.values(known).findLast((group) => own && group.all?.includes(own));
   return { ...groups, premium_aurix: withOwn ?? groups.vip };
 }
 
-/** The top plans stand in a list of their own on an iPhone. */
+/** iPhones have a separate list of top plans. */
 export const topPlansOf = ({ premium_aurix }: ProductGroups) =>
   (isIOS ? premium_aurix?.premium_aurix_membership : premium_aurix?.membership) ?? [];
 
@@ -79,7 +79,7 @@ const idsOf = (...lists: readonly (readonly ProductRecord[] | undefined)[]) => [
   ...new Set(lists.flatMap((records) => records ?? []).map(({ id }) => id)),
 ];
 
-/** What the phone's store is asked about. */
+/** The ids to ask the phone's store for. */
 export function idsToLoad(groups: ProductGroups, { enablePlusPremium }: User) {
   const { premium, star_premium, match_premium, vip, premium_aurix, lite_vip } = groups;
   return {

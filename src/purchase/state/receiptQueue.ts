@@ -4,15 +4,15 @@ import { HOUR } from '@/core/time/units';
 import { storage } from '@/platform/storage';
 import type { Receipt } from '@/platform/store/types';
 
-/** A receipt that the service has not accepted. The names are those of older versions, whose entries are still read. */
+/** A receipt that is not accepted yet. The field names are from older versions, whose entries are still read. */
 interface FailedReceipt {
   readonly receiptData: string;
   readonly receiptSignature: string | null;
-  /** How often the service has refused it; 0 while it has given no answer. */
+  /** The number of refusals; 0 before the first answer. */
   readonly currentRetryCount: number;
-  /** When it last did. */
+  /** The last refusal. */
   readonly lastFailTime?: string;
-  /** Who paid. Entries of older versions don't tell. */
+  /** The buyer; missing in older entries. */
   readonly memberId?: string;
   readonly productId?: string;
 }
@@ -23,7 +23,7 @@ const MOST_TRIES = 10;
 export const isDue = ({ lastFailTime }: FailedReceipt) =>
   !lastFailTime || !(Math.abs(serviceNow() - Date.parse(lastFailTime)) < HOLD_MS);
 
-/** What can be read of an entry. One that was refused too often is gone. */
+/** The readable fields of an entry; none after too many refusals. */
 function entryOf(stored: Partial<FailedReceipt> | null): FailedReceipt[] {
   const { receiptData, receiptSignature = null, currentRetryCount } = stored ?? {};
   const tries = Number(currentRetryCount) || 0;
@@ -41,7 +41,7 @@ async function read(): Promise<readonly FailedReceipt[]> {
   }
 }
 
-/** Changes come one after the other, so that none overwrites what another has just stored. */
+/** Changes run one by one, so that none overwrites another. */
 let last: Promise<unknown> = Promise.resolve();
 
 function change(next: (entries: readonly FailedReceipt[]) => readonly FailedReceipt[]) {
@@ -57,11 +57,11 @@ const isOf =
   ({ receiptData, receiptSignature }: FailedReceipt) =>
     receiptData === data && receiptSignature === (signature ?? null);
 
-/** The receipts that are still owed an answer. They outlive the app. */
+/** The receipts that the service has not accepted. They survive a restart. */
 export const receiptQueue = {
   read: () => last.then(read),
 
-  /** Before the service is asked, so that nothing that happens meanwhile loses what was paid for. */
+  /** Call it before asking the service, so that no crash loses the purchase. */
   keep: (receipt: Receipt, { memberId, productId }: { memberId?: string; productId: string }) =>
     change((entries) =>
       entries.some(isOf(receipt))
@@ -78,7 +78,7 @@ export const receiptQueue = {
           ],
     ),
 
-  /** The service has refused it: it is asked again some hours later, but not for ever. */
+  /** Counts a refusal: the receipt is sent again some hours later, a few times at most. */
   countTry: (receipt: Receipt) =>
     change((entries) =>
       entries.map((entry) =>

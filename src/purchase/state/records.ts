@@ -20,7 +20,7 @@ export interface Presses {
 
 type Sold = PlanKind | 'ol_spotlight';
 
-/** The kinds whose purchases analysts follow step by step. */
+/** The products whose purchases are tracked step by step. */
 const followed: ReadonlySet<Sold> = new Set([
   'premium',
   'premium_aurix',
@@ -28,7 +28,7 @@ const followed: ReadonlySet<Sold> = new Set([
   'ol_spotlight',
 ]);
 
-/** The introductory offer also opens by itself. */
+/** The introductory offer can also open by itself. */
 const byItself = () => ({
   btnName: session.user?.iapIntroductoryConfigV3?.enabled
     ? PurchaseIntroBtn.IntroOfferV4Buy
@@ -36,13 +36,13 @@ const byItself = () => ({
   btnFeature: PurchaseIntroFeature.IntroOffer,
 });
 
-/** Where an opening of the introductory offer came from. */
+/** Also names an introductory offer that opened by itself. */
 export const sourceOf = (kind: Sold, pressed: IntroBtnEvent = {}): IntroBtnEvent =>
   kind === 'intro_premium' && !pressed.btnName ? byItself() : pressed;
 
 const tracker = new EventTracker();
 
-/** What is recorded of one attempt to buy, at the analysts' and at the service. Nobody waits for it. */
+/** Tracks one attempt to buy, in analytics and at the service, without delaying it. */
 export function recordOf(kind: Sold, item: IAPProductItem, presses: Presses = {}) {
   const { btnName, btnFeature } = sourceOf(kind, presses.introBtnEvent);
   const { introductoryPrice, price } = item.product;
@@ -76,7 +76,7 @@ export function recordOf(kind: Sold, item: IAPProductItem, presses: Presses = {}
   let isBought = false;
   return {
     started: () => tell('purchaseInitiated'),
-    /** It may turn out twice, by the receipt and by a restore. */
+    /** May be called twice, for the receipt and for a restore. */
     bought() {
       if (isBought) return;
       isBought = true;
@@ -88,12 +88,12 @@ export function recordOf(kind: Sold, item: IAPProductItem, presses: Presses = {}
       const isCancelled = error instanceof StoreFailure && error.reason === 'cancelled';
       tell(isCancelled ? 'PurchaseCanceled' : 'PurchaseFailed');
     },
-    /** The offer was closed as it came. */
+    /** Closed without a purchase. */
     declined: () => end(false),
   };
 }
 
-/** After the first of these plans, cans are given away. */
+/** The first of these plans brings free cans. */
 export const rememberFirstPurchase = (productId: string) =>
   quietly(async () => {
     const key = Constants.FIRST_BUY_VIP_PREMIUMAURIX;

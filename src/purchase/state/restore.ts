@@ -7,13 +7,13 @@ import { isBusy, openFeedback, whileBusy } from './openPaywalls';
 import { tellSuccess } from './outcomes';
 import { linesOf, takeReceipt } from './takeReceipt';
 
-/** What a restore has brought, in lines; empty when there was nothing. */
+/** The text about restored purchases; empty when there were none. */
 async function restored(): Promise<string> {
   const reply = await IAPManager.refreshPurchase();
   return reply ? linesOf(takeReceipt(reply)) : '';
 }
 
-/** The button "Restore Purchases", wherever it stands. */
+/** The button "Restore Purchases". */
 export const restorePurchases = (): Promise<void> =>
   whileBusy(async () => {
     try {
@@ -25,7 +25,7 @@ export const restorePurchases = (): Promise<void> =>
     }
   });
 
-/** After a purchase that led out of the app, whose end nobody has heard. One that still runs tells it itself. */
+/** Restores after a purchase that left the app, and whose outcome is unknown. A running one reports by itself. */
 export async function restoreAfterReturn(navigator: Navigator): Promise<void> {
   if (isBusy()) return;
   await whileBusy(async () => {

@@ -30,7 +30,7 @@ import type { PlanKind, Purchase } from './kinds';
 import { whileBusy } from './openPaywalls';
 import { recordOf } from './records';
 
-/** An edition that sells nothing any more leads to the current one instead. */
+/** The old Android edition sells nothing: it leads to the current one. */
 function leadsElsewhere(navigator: Navigator): boolean {
   if (!isAndroid || appId() !== settings.OLD_ANDROID_PACKAGE) return false;
   const leave = () => openUrl(settings.ANDROID_APP_URL);
@@ -38,7 +38,7 @@ function leadsElsewhere(navigator: Navigator): boolean {
   return true;
 }
 
-/** Behind a sheet, what the member was doing stays in view. */
+/** The screen below a sheet stays visible. */
 const overTheApp: NavigatorStyle = {
   navBarHidden: true,
   screenBackgroundColor: getTheme().surface.veil,
@@ -51,14 +51,14 @@ export function openPaywall<N extends ViewName>(navigator: Navigator, options: S
   else showModalDetect(navigator, { ...options, navigatorStyle: { navBarHidden: true } });
 }
 
-/** The products may still be on their way, or were asked for without a connection. */
+/** Loads the products again if an earlier attempt has failed. */
 export async function isStoreReady(): Promise<boolean> {
   if (!IAPManager.isPurchaseReady()) await IAPManager.loadProducts();
   if (!IAPManager.isPurchaseReady()) alert(Strings.iapProductsNotLoad);
   return IAPManager.isPurchaseReady();
 }
 
-/** Whoever presses twice, or answers a warning that came above the store, finds the one that is open. */
+/** Prevents a second store after a double press, or after a warning above the open one. */
 const isSellingCans = () => Object(visibleEntry(getLayers())?.options.passProps).type === 'cans';
 
 export async function showCans(navigator: Navigator, scenario: PurchaseScenario): Promise<void> {
@@ -97,7 +97,7 @@ const itemsOf = (kind: PlanKind) =>
     lite_premium: IAPManager.litePremiumItems,
   })[kind]();
 
-/** Answers whether there was something to offer. */
+/** Returns whether there was something to offer. */
 export async function showPlans(
   navigator: Navigator,
   asked: Asked,

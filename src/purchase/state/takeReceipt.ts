@@ -3,21 +3,21 @@ import { changeUser } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
 import { ownPlan } from './ownPlan';
 
-/** Whether the member has a plan after it. */
+/** Whether the reply contains a plan. */
 export function isUpgradePremium({ membership }: ReceiptReply): boolean {
   const { is_premium_aurix, is_premium, is_star_premium, is_match_premium } = membership ?? {};
   return Boolean(is_premium_aurix || is_premium || is_star_premium || is_match_premium);
 }
 
-/** What a receipt has brought the member. */
+/** The gains from a receipt. */
 export interface Taken {
   readonly cans: number;
   readonly isUpgraded: boolean;
-  /** The reply also tells of a plan that the member had before. */
+  /** False for a plan that the member had before. */
   readonly isNewPlan: boolean;
 }
 
-/** The one place where a receipt changes the member: what the reply leaves out stays as it was. */
+/** The only place where a receipt changes the member. Fields missing in the reply stay as they are. */
 export function takeReceipt(reply: ReceiptReply): Taken {
   const { coin, increasing_coin: cans = 0, membership } = reply;
   const isUpgraded = isUpgradePremium(reply);
@@ -26,7 +26,7 @@ export function takeReceipt(reply: ReceiptReply): Taken {
   return { cans, isUpgraded, isNewPlan: ownPlan() !== before };
 }
 
-/** The same in words; empty when it brought nothing. */
+/** The text about the gains; empty when there are none. */
 export const linesOf = ({ cans, isUpgraded }: Pick<Taken, 'cans' | 'isUpgraded'>): string =>
   [
     cans > 0 && Strings.formatString(Strings.iapProductsIncreasing, cans),

@@ -13,12 +13,12 @@ export const endOfSale = ({ start_time = '', time_limit = 0 }: Sale) =>
 export const endOfOffer = ({ assigned_at = 0, time_limit = 0 }: IntroductoryOffer) =>
   (assigned_at + time_limit) * SECOND;
 
-/** The time that is left, in the service's words. */
+/** The remaining time, in the service's text. */
 export const timeText = (words = '{0}', seconds: number) =>
   seconds > 0
     ? Strings.formatString(words, secondToHourFormatter(seconds))
     : Strings.limitedTimer_timeExpired;
 
-/** How many pieces are left of a sale: they go at an even pace, and the last one stays to the end. */
+/** The remaining pieces of a sale: they sell at an even pace, the last one at the end. */
 export const piecesLeft = ({ time_limit = 0, quota = 0 }: Sale, seconds: number) =>
   Math.max(1, Math.floor((seconds * quota) / time_limit));

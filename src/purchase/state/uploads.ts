@@ -12,7 +12,7 @@ function send({ data, signature = '' }: Receipt): Promise<ReceiptReply> {
   return isIOS ? api.purchaseIosProduct(data) : api.purchaseAndroidProduct(data, signature);
 }
 
-/** The service delivers each receipt once, however often it comes. */
+/** The service delivers a receipt once, even if it comes again. */
 export async function upload(receipt: Receipt, cans?: number): Promise<ReceiptReply> {
   let tries = 0;
   const reply = await retryOnce(() => {
@@ -25,8 +25,8 @@ export async function upload(receipt: Receipt, cans?: number): Promise<ReceiptRe
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
 /**
- * Once a receipt was accepted, the next answer says that nothing is new. The member is told of the cans that belong
- * to what they have bought; where nobody knows what that was, by how much theirs have grown since.
+ * After a receipt was accepted, a repeated upload reports no new cans. The member is told the content of the bought
+ * pack, or if that is unknown, the growth of their balance.
  */
 export function withCans(reply: ReceiptReply, cans?: number): ReceiptReply {
   if (!reply.success || reply.increasing_coin || reply.coin === undefined) return reply;
@@ -34,7 +34,7 @@ export function withCans(reply: ReceiptReply, cans?: number): ReceiptReply {
   return { ...reply, increasing_coin: cans || Math.max(0, reply.coin - coin) };
 }
 
-/** The same for an answer that was lost some time ago. */
+/** Does the same if an earlier answer was lost. */
 export async function withLostAnswer(ask: () => Promise<ReceiptReply>): Promise<ReceiptReply> {
   const entries = await receiptQueue.read().catch(() => []);
   const isLost = entries.some((entry) => isMine(entry.memberId) && entry.currentRetryCount === 0);

@@ -6,11 +6,11 @@ import { textStyles } from '@/ui/textStyles';
 
 interface BenefitsProps {
   lines: readonly string[];
-  /** Stands before a line. */
+  /** Precedes each line. */
   mark: (place: number) => ReactNode;
 }
 
-/** What comes with what is sold. */
+/** The benefits of a product. */
 export const Benefits = ({ lines, mark }: BenefitsProps) => (
   <View role={listRole} style={styles.list}>
     {lines.map((line, place) => (

@@ -11,13 +11,13 @@ import { introductionOf, type Offered } from './introduction';
 
 interface BuyButtonProps {
   offered: Offered;
-  /** Receives the name under which the press is reported. */
+  /** Receives the button's name for tracking. */
   purchase: (paymentButton: string) => void;
 }
 
 const gold: GradientColors = ['#B8A97E', '#614805'];
 
-/** Buys what is chosen. Its two looks are compared with each other. */
+/** Buys the chosen offer. Its two looks are an experiment. */
 export function BuyButton({ offered, purchase }: BuyButtonProps) {
   const { buy_cta } = introductionOf(useUser(), offered) ?? {};
   const { type } = offered;

@@ -7,7 +7,7 @@ import { isGlyph } from '@/ui/IconSelection';
 import { pictureNamed } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
-/** Japanese pages say more, in smaller letters. */
+/** Japanese texts are longer, and set smaller. */
 function measures() {
   const isSmall = isSmallScreen();
   if (Strings.getLanguage() !== 'ja')
@@ -15,7 +15,7 @@ function measures() {
   return { circle: isSmall ? 70 : 90, icon: isSmall ? 30 : 50, title: isIphoneX() ? 22 : 16 };
 }
 
-/** One thing that comes with what is sold. */
+/** One benefit of a product. */
 export function IntroPageView({ page }: { page: IntroPage }) {
   const { circle, icon, title } = measures();
   const { icon_image, icon_font, border_color, subIcon } = page;
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: space.xl,
-    // The dots stand there.
+    // Room for the dots.
     paddingBottom: 18,
   },
   circle: {

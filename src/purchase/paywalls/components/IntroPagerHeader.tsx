@@ -16,7 +16,6 @@ interface IntroPagerHeaderProps extends Offered {
   initIntroIndex?: IntroPager;
 }
 
-/** What is sold there, by name. */
 export const productNames: { readonly [K in PurchaseKind]?: string } = {
   premium_aurix: Strings.iapProduct_premiumAurix,
   premium: Strings.iapProduct_quenby,
@@ -26,7 +25,7 @@ export const productNames: { readonly [K in PurchaseKind]?: string } = {
 
 const TURN_MS = 5000;
 
-/** What a paywall sells, in pictures: the page about what the member wanted, or all, one after the other. */
+/** The benefits of a product, in pictures: only the page about the wanted one, or all in turn. */
 export function IntroPagerHeader(props: IntroPagerHeaderProps) {
   const [pages] = useState(() => introPagesOf(session.user, props));
   const view = useRef<ScrollView>(null);
@@ -80,7 +79,7 @@ const { radius, space, touch } = getTheme();
 const styles = StyleSheet.create({
   header: { width: ww, minHeight: 64 },
   tall: { height: isSmallScreen() ? 220 : 270 },
-  // As high as the button that closes the paywall, beside which it stands.
+  // Level with the button that closes the paywall.
   product: { marginTop: space.m, lineHeight: touch, textAlign: 'center' },
   aurix: { color: '#FFE190' },
   dots: {

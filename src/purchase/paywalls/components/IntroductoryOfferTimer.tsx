@@ -10,7 +10,7 @@ interface IntroductoryOfferTimerProps {
   textStyle?: TextStyle;
 }
 
-/** How long the offer runs. Afterwards it can still be taken, and the line says so. */
+/** The time left of the offer. It can still be taken afterwards, and the text says so. */
 export const IntroductoryOfferTimer = ({ config, textStyle }: IntroductoryOfferTimerProps) => (
   <Text role="timer" style={[textStyles.strong, styles.text, textStyle]}>
     {timeText(config.purchase_desc, useSecondsLeft(endOfOffer(config)))}

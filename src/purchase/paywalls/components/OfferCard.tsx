@@ -13,7 +13,7 @@ export interface OfferProps {
   onPress: () => void;
 }
 
-/** A plan or pack beside others: how much above, its price at the foot. */
+/** A plan or pack as one of several cards, with the price at its foot. */
 export function OfferCard(props: OfferProps) {
   const { words, type, selected } = props;
   const { flag, amount, unit, saving, price, cans, note } = words;
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     backgroundColor: surface.fill,
   },
   chosen: { color: 'white' },
-  // Over the upper edge of the card, and wider than it where need be.
+  // Overlaps the upper edge of the card, and may be wider.
   above: {
     position: 'absolute',
     top: 0,

@@ -9,11 +9,11 @@ import type { OfferWords } from './offerWords';
 const { olBlue, solid, surface, radius } = getTheme();
 
 interface Tier {
-  /** Around the chosen offer. */
+  /** Borders the chosen offer. */
   ring: GradientColors;
-  /** Under white words. */
+  /** Behind white text. */
   ground: string;
-  /** For words on the dark. */
+  /** Text on a dark background. */
   ink: string;
 }
 
@@ -35,7 +35,7 @@ interface OfferFrameProps {
   children: ReactNode;
 }
 
-/** One of several offers. The chosen one wears the colour of what is sold. */
+/** One of several offers. The chosen one has the colour of its product. */
 export const OfferFrame = ({ words, type, isTall, ...props }: OfferFrameProps) => {
   const { flag, amount, unit, saving, price, cans, note } = words;
   return (

@@ -19,7 +19,7 @@ interface OfferListProps {
   onPress: (index: number) => void;
 }
 
-/** Large plans stand below each other, unless the member is in the group that compares them side by side. */
+/** Large plans stand below each other, except in the experiment that shows them side by side. */
 function isList({ type }: Offered, user?: User): boolean {
   if (user?.shouldShowPaywallHorizontalEnable()) return false;
   if (type === 'premium_aurix') return true;
@@ -31,7 +31,7 @@ function isList({ type }: Offered, user?: User): boolean {
   );
 }
 
-/** What there is to choose from. */
+/** The offers to choose from. */
 export function OfferList({ offered, rows, selectedIndex, onPress }: OfferListProps) {
   const user = useUser();
   const { type } = offered;
@@ -75,7 +75,7 @@ const { space } = getTheme();
 const styles = StyleSheet.create({
   none: { paddingVertical: space.xl, textAlign: 'center' },
   list: { gap: space.s },
-  // More cards than fit go on to the edge of the sheet.
+  // Cards that don't fit scroll to the edge of the sheet.
   line: { flexGrow: 0, marginHorizontal: -space.l },
   cards: { flexGrow: 1, paddingHorizontal: space.l },
   group: { flexGrow: 1, flexDirection: 'row', gap: space.s },

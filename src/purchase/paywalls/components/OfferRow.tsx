@@ -5,7 +5,7 @@ import { textStyles } from '@/ui/textStyles';
 import type { OfferProps } from './OfferCard';
 import { OfferFrame, tierOf } from './OfferFrame';
 
-/** The same as a card, across the sheet. */
+/** A plan or pack as a row of the sheet. */
 export function OfferRow(props: OfferProps) {
   const { words, type, selected } = props;
   const { flag, amount, unit, saving, price, note } = words;

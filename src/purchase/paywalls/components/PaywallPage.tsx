@@ -8,14 +8,14 @@ import { CloseSheet } from '@/ui/panel/headParts';
 interface PaywallPageProps {
   close: () => void;
   isBusy: boolean;
-  /** Lies behind it all, and moves with what scrolls. */
+  /** Lies behind the content, and scrolls with it. */
   backdrop: ReactNode;
-  /** Stays in view below what scrolls. */
+  /** Does not scroll. */
   foot?: ReactNode;
   children: ReactNode;
 }
 
-/** A paywall that fills the screen: the way out above, what is sold below it. */
+/** A paywall that fills the screen, with the close button on top. */
 export function PaywallPage({ close, isBusy, backdrop, foot, children }: PaywallPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const paddingBottom = Math.max(bottom, space.l);

@@ -34,7 +34,7 @@ interface PaywallSheetBodyProps extends Offered {
   goTerms: () => void;
 }
 
-/** Cans are for those who want no plan; the others hear of one here. */
+/** Offers a plan to members who look at cans. */
 function upgradeOf(user: User | undefined, { type, scenario }: Offered) {
   const { show_upgrade_button, upgrade_hint, upgrade_cta } = user?.cansIntroV2Config ?? {};
   const isElsewhere = scenario === 'call_angel' || scenario === 'hello';
@@ -57,7 +57,7 @@ function hintOf(user: User | undefined, { type }: Offered, row?: PlanDisplayItem
   return Strings.formatString(hint, row.total_price ?? '');
 }
 
-/** The sheet as it looks. What its buttons do, its screen knows. */
+/** The layout of the sheet; its screen handles the buttons. */
 export function PaywallSheetBody({
   initIntroIndex,
   rows,
@@ -110,7 +110,7 @@ export function PaywallSheetBody({
         <SmallPrint
           isPlan={type !== 'cans'}
           hint={hintOf(user, offered, rows[0])}
-          // The plans that are used up end by themselves.
+          // These plans are used up, and don't renew.
           renewal={type === 'lite_premium' ? '' : undefined}
           goTerms={props.goTerms}
         />

@@ -10,11 +10,11 @@ const pictures = [icon_fill_match, icon_flash, icon_fill_wave, icon_fill_filter]
 
 interface PrivilegesProps {
   lines: readonly string[];
-  /** Newcomers see a picture for each. */
+  /** Newcomers see a picture for each line. */
   isNewbie: boolean;
 }
 
-/** What the offered membership brings. */
+/** The benefits of the offered membership. */
 export const Privileges = ({ lines, isNewbie }: PrivilegesProps) => (
   <Card>
     <Benefits

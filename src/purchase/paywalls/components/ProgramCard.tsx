@@ -10,14 +10,14 @@ import { YenWords } from './YenWords';
 
 interface ProgramCardProps {
   entry: PlanDisplayItem;
-  /** Marks what is sold. */
+  /** The product's colour. */
   colour: string;
   /** Stands out from the others. */
   isFeatured?: boolean;
   onPress: () => void;
 }
 
-/** One plan or pack, its price and the way to buy it. */
+/** A plan or pack with its price and a button to buy it. */
 export function ProgramCard({ entry, colour, isFeatured = false, onPress }: ProgramCardProps) {
   const { item, title, desc, month = 1, buttonText } = entry;
   const words = entry.fakePrice ? (

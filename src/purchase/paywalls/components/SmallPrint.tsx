@@ -8,11 +8,11 @@ import { textStyles } from '@/ui/textStyles';
 import { restorePurchases } from '../../state/restore';
 
 interface SmallPrintProps {
-  /** Nothing renews itself when cans are bought. */
+  /** Plans renew themselves, cans don't. */
   isPlan: boolean;
-  /** What the price means. */
+  /** Explains the price. */
   hint?: string;
-  /** How the plan goes on. */
+  /** Explains the renewal. */
   renewal?: string;
   goTerms: () => void;
 }
@@ -24,7 +24,7 @@ function usualRenewal(): string {
   return isAndroid ? renewableDescAndroid : renewableDesc;
 }
 
-/** What a member agrees to, and how lost purchases come back. */
+/** The terms, and the button to restore purchases. */
 export const SmallPrint = ({
   isPlan,
   hint,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { lit } from '@/ui/lit';
 
-/** The colour of what is sold falls from above. */
+/** A gradient from the product's colour. */
 export const TierLight = ({ colour }: { colour: string }) => (
   <View style={[styles.light, lit(`linear-gradient(${colour}, ${getTheme().surface.ground})`)]} />
 );

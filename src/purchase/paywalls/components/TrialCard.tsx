@@ -13,7 +13,7 @@ interface TrialCardProps {
   onPress: () => void;
 }
 
-/** A plan that begins with free days, and what it costs after them. */
+/** A plan with free days, and its price after them. */
 export function TrialCard({ row, onPress }: TrialCardProps) {
   const price = `${row.total_price}/${row.unit}`;
   const plan = row.item.isJapanCurrency ? Strings.membershipInJapan : row.desc;

@@ -11,7 +11,7 @@ interface YenWordsProps {
   colour: string;
 }
 
-/** In Japan a plan is compared with the usual price of a month. */
+/** In Japan the usual monthly price is shown for comparison. */
 export function YenWords({ entry, colour }: YenWordsProps) {
   const { item, title, desc, unit, fakePrice = 0 } = entry;
   if (!title)

@@ -4,17 +4,17 @@ import type { PurchaseScenario } from '@/ui/requests';
 import type { IntroPager } from '../../PurchaseController';
 import type { PurchaseKind } from '../../state/kinds';
 
-/** What is sold, and where the member was when it was offered. */
+/** The offered product, and the place where it was offered. */
 export interface Offered {
   type: PurchaseKind;
   scenario?: PurchaseScenario;
 }
 
-/** How the service introduces what is sold: words, colours and pages. */
+/** The service's introduction of a product: text, colours and pages. */
 export function introductionOf(user: User | undefined, { type, scenario }: Offered) {
   switch (type) {
     case 'cans':
-      // Waves have words of their own; the rest is as for all cans.
+      // Waves have texts of their own; the rest is that of cans.
       return {
         ...user?.cansIntroV2Config,
         ...(scenario === 'hello' && user?.helloIntroConfig),
@@ -30,7 +30,7 @@ export function introductionOf(user: User | undefined, { type, scenario }: Offer
   }
 }
 
-/** In these places the member wants one thing, and reads of nothing else. */
+/** From these places only the page about the wanted benefit is shown. */
 const oneWish: readonly PurchaseScenario[] = [
   'fast_pass',
   'unlock_forum',
@@ -39,7 +39,7 @@ const oneWish: readonly PurchaseScenario[] = [
   'match_ticket',
 ];
 
-/** The page about what the member wants, or all. */
+/** The page about the wanted benefit, or all pages. */
 export function introPagesOf(
   user: User | undefined,
   { initIntroIndex, ...offered }: Offered & { initIntroIndex?: IntroPager },

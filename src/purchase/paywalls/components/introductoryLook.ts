@@ -7,7 +7,7 @@ const fading = (colour: string): GradientColors => [`rgba(${colour}, 1)`, `rgba(
 const pink = 'rgba(238, 16, 96, 0.8)';
 const aurixButton: GradientColors = ['#B8A97E', '#614805'];
 
-/** How the introductory offer is told: its words, and the looks that are compared with each other. */
+/** The texts of the introductory offer, and its looks, which are an experiment. */
 export function introductoryLook(user?: User) {
   const flags = RemoteConfigManager.sharedInstance();
   const isAurix = flags.isVipIntroPlan();

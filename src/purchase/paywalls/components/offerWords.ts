@@ -10,18 +10,18 @@ import {
 } from '../../state/prices';
 import type { Offered } from './introduction';
 
-/** What a card says of one plan or pack. */
+/** The texts on the card of a plan or pack. */
 export interface OfferWords {
-  /** Why this one. */
+  /** Its advantage. */
   flag?: string;
   /** "3" of "3 months". */
   amount: string;
   unit: string;
   saving?: string;
   price?: string;
-  /** Stands in place of the price when the member pays with cans that they have. */
+  /** The price in cans, when the member pays with their own. */
   cans?: number;
-  /** What one month or piece costs. */
+  /** The price of one month or piece. */
   note?: string;
 }
 
@@ -39,7 +39,7 @@ const length = (text = '') => {
 const hellosFor = (cans: number, user?: User) =>
   user?.helloIntroConfig?.hello_products?.find((product) => product.cans === cans)?.amount;
 
-/** Whether the pack is paid with cans that the member has, not in the store. */
+/** Whether the pack is paid with the member's cans, not in the store. */
 export const isPaidWithCans = (
   { item }: PlanDisplayItem,
   { type, scenario }: Offered,

@@ -52,7 +52,7 @@ it('compares all plans by the week in that experiment, the promoted one first', 
   const { offerWords } = await import('./offerWords');
   const money = { price: 4.99, priceText: '$4.99', currency: 'USD', currencySymbol: '$' };
   const record = { id: 'vip.week', membership: { amount: 1, unit: 'week' } };
-  // Android compares with the whole price of a week, which nobody pays.
+  // Android compares with the full price of a week, which nobody is charged.
   const week = new IAPProductItem('membership', record, { id: record.id, ...money }, 0, 4);
   const [row] = sheetRows({ type: 'premium', items: [week] }).rows;
   expect(row && offerWords(row, { type: 'premium' }).note).toBe('$4.99/wk');

@@ -25,19 +25,19 @@ interface PlanWords {
   plan?: string;
   trial?: string;
   price: string;
-  /** What is taken at once, where that is more. */
+  /** The sum that is charged at once, if it is more. */
   total?: string;
   button: string;
 }
 
 interface Situation {
-  /** With how many the plan begins for the member. */
+  /** The number of free days for this member. */
   freeDays: number;
-  /** The store looks at this version of the app and wants the plan named first. */
+  /** While the store reviews this version, it wants the plan named first. */
   isAwesome?: boolean;
 }
 
-/** What a paywall with a single plan says of it. */
+/** The texts of a paywall with a single plan. */
 export function planWords(
   item: IAPProductItem,
   type: PlanKind | undefined,

@@ -8,11 +8,11 @@ import {
   type PlanDisplayItem,
 } from '../../state/PurchaseItemFormatter';
 
-/** What the page says of a kind before it lists what is sold. */
+/** The introduction above the list of products. */
 interface Pitch {
   title: string;
   text?: string;
-  /** Leads to the points. */
+  /** Precedes the points. */
   desc?: string;
   points: readonly string[];
 }
@@ -70,7 +70,7 @@ interface Programs {
   entries: readonly PlanDisplayItem[];
 }
 
-/** All that is sold of a kind. */
+/** All products of a kind. */
 export function programsOf(type: PurchaseKind, items: readonly IAPProductItem[]): Programs {
   if (type === 'cans') return { entries: formatter.regularCans(items) };
   const isYen = items[0]?.isJapanCurrency;
@@ -78,7 +78,7 @@ export function programsOf(type: PurchaseKind, items: readonly IAPProductItem[])
   const entries = isSmall
     ? formatter[isYen ? 'japanRegularPrograms' : 'regularPrograms'](items)
     : formatter[isYen ? 'japanRegularSupportPrograms' : 'regularSupportPrograms'](items, type);
-  // The first of the small plans runs a week.
+  // The first of the small plans is for one week.
   const best = isSmall ? items[2] : (items[1] ?? items[0]);
   return { entries, featured: entries.find(({ item }) => item === best) };
 }

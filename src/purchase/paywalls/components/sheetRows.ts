@@ -11,13 +11,13 @@ const flags = RemoteConfigManager.sharedInstance();
 
 interface SheetRows {
   rows: readonly PlanDisplayItem[];
-  /** The place of the one that is chosen when the sheet comes. */
+  /** The index of the initial choice. */
   preselected: number;
 }
 
 const only = (row?: PlanDisplayItem): SheetRows => ({ rows: row ? [row] : [], preselected: 0 });
 
-/** What the paywall sheet offers, and which of it first. */
+/** The rows of the paywall sheet, and the initial choice. */
 export function sheetRows(
   { type, items, freeTrialItem }: Pick<PaywallSheetProps, 'type' | 'items' | 'freeTrialItem'>,
   user?: User,

@@ -3,7 +3,7 @@ import type { PurchaseKind } from '../../state/kinds';
 
 const premium = { picture: ImageAssets.iap_premium, colour: '#FFBA36' };
 
-/** The picture and the light in which a paywall shows what it sells. */
+/** The picture and colour of each product on paywalls. */
 export const tiers = {
   cans: { picture: ImageAssets.iap_cans, colour: '#A666EB' },
   star_premium: { picture: ImageAssets.iap_starCall, colour: '#0DD295' },

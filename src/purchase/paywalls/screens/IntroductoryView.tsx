@@ -21,7 +21,7 @@ import { Privileges } from '../components/Privileges';
 import { SmallPrint } from '../components/SmallPrint';
 import { usePaywall } from '../state/usePaywall';
 
-/** The first month for less, while the member's own time for it runs. */
+/** The discount on the first month, while the member's offer runs. */
 export default function IntroductoryView(props: ScreenProps<'views.IntroductoryView'>) {
   const { navigator, item, purchase, dismiss, introBtnEvent } = props;
   const { buttonClickEvent, introPageEvent } = useScreenTracking('IntroductoryView', { item });
@@ -113,7 +113,7 @@ export default function IntroductoryView(props: ScreenProps<'views.IntroductoryV
 }
 
 const { radius, space } = getTheme();
-/** The picture's ornament stands above the words. On a low screen it moves up. */
+/** Moves the picture up on low screens: its ornament must stay above the text. */
 const LIFT = Math.min(80, Math.max(0, (780 - hh) / 2));
 const styles = StyleSheet.create({
   background: { position: 'absolute', top: -LIFT, start: 0, width: ww, height: (ww * 812) / 375 },

@@ -23,7 +23,7 @@ import { TierLight } from '../components/TierLight';
 import { tiers } from '../components/tiers';
 import { usePaywall } from '../state/usePaywall';
 
-/** All that is sold of a kind, on one page. */
+/** All products of a kind, on one page. */
 export default function PurchaseDetailView(props: ScreenProps<'views.PurchaseDetailView'>) {
   const { navigator, type, items, introBtnEvent, showCansRewardDialog } = props;
   const { introPageEvent } = useScreenTracking('PurchaseDetailView');

@@ -49,7 +49,7 @@ const pitches: { readonly [K in PlanKind]?: Pitch } = {
   },
 };
 
-/** One plan, most often with free days. At the end of the onboarding it leads on to the app. */
+/** A single plan, mostly with free days. After the onboarding it leads on into the app. */
 export default function PurchaseIntroView(props: ScreenProps<'views.PurchaseIntroView'>) {
   const { navigator, item, type, scenario, purchase } = props;
   useScreenTracking('PurchaseIntroView');

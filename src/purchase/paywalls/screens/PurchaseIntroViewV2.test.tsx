@@ -23,7 +23,7 @@ const packs = [100, 300, 1000].map((count) => {
   return new IAPProductItem('coin', record, { ...product, priceText: `NT$${count / 10}.00` });
 });
 
-/** The store's window is open until the test ends the payment. */
+/** Ends the payment in the store's window. */
 let pay = () => {};
 const attempt = () =>
   whileBusy(
@@ -70,7 +70,7 @@ it('chooses by a press and buys by the next, once, and leaves with a word to who
   press(screen.getByRole('button', { name: 'Continue' }));
   expect(purchase.mock.calls).toEqual([[packs[2], 'popular_tier_v1']]);
 
-  // Cancelled: the sheet stands as before.
+  // Cancelling leaves the sheet as it was.
   await endAttempt();
   expect(chosen()).toMatch(/^1,000/);
   press(screen.getByRole('button', { name: 'Close' }));
@@ -80,7 +80,7 @@ it('chooses by a press and buys by the next, once, and leaves with a word to who
 
 it('pays for waves with cans that the member has, and only by the button', async () => {
   await open({ scenario: 'hello' });
-  // What is taken stands on the card: cans, or money.
+  // The card shows the price in cans or in money.
   expect(pack(/^10 Hi/).getAttribute('aria-label')).toMatch(/ 100$/);
   press(pack(/^10 Hi/));
   press(pack(/^10 Hi/));

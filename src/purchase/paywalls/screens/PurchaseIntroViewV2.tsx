@@ -16,14 +16,14 @@ import { usePaywall } from '../state/usePaywall';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** A paywall sheet has closed: the open tab may have something to tell. */
+    /** A paywall sheet has closed: the open tab may offer something. */
     PaywallClosed: undefined;
   }
 }
 
 type Props = ScreenProps<'views.PurchaseIntroViewV2'>;
 
-/** The sheet in which most offers end. A press chooses, a press on what is chosen buys. */
+/** The sheet of most offers. A first press chooses an offer, a second one buys it. */
 export default function PurchaseIntroViewV2(props: Props) {
   const { navigator, type, purchaseHello, introBtnEvent = {} } = props;
   const { buttonClickEvent, introPageEvent } = useScreenTracking('PurchaseIntroViewV2', { type });

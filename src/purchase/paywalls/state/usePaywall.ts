@@ -11,11 +11,11 @@ import { addPaywall, isBusy, useIsBusy } from '../../state/openPaywalls';
 interface Options {
   navigator: Navigator;
   purchase: Purchase;
-  /** How it is left after a purchase; it closes unless it says otherwise. */
+  /** Runs after a purchase; closes the screen by default. */
   leave?: () => void;
 }
 
-/** What all paywalls have in common. One purchase closes them all, and while it runs none takes a press. */
+/** Shared by all paywalls: a purchase closes them all, and while it runs they ignore presses. */
 export function usePaywall({ navigator, purchase, leave }: Options) {
   useFreshUser();
   const close = useEffectEvent(() => (leave ?? navigator.close)());
@@ -30,7 +30,7 @@ export function usePaywall({ navigator, purchase, leave }: Options) {
   return {
     isBusy: useIsBusy(),
     buy(item: IAPProductItem | undefined, paymentButton?: string) {
-      // Two presses may come before the screen is drawn again.
+      // A second press may come before the next render.
       if (isBusy() || !item) return;
       setIAPHighlight(true);
       void purchase(item, paymentButton);

@@ -8,7 +8,7 @@ import type { BundleItem } from '../state/stairBundle';
 interface BundleTilesProps {
   items: readonly BundleItem[];
   size: number;
-  /** One name for all of them, in place of each one's own. */
+  /** A single name for all tiles. */
   name?: string;
 }
 
@@ -20,7 +20,7 @@ export const BundleTiles = ({ items, size, name }: BundleTilesProps) => (
         <View key={index} style={[styles.item, { width: size }]}>
           <View style={[styles.tile, { width: size, height: size }]}>
             <Image
-              // Its own name stands below it.
+              // The name below is read.
               {...(name ? { ...readAsOne, 'aria-label': item.name } : undefined)}
               source={item.url ? { uri: item.url } : ImageAssets.stair_icon_cans}
               resizeMode="contain"

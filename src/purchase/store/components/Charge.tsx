@@ -7,7 +7,7 @@ import type { IAPProductItem } from '../../state/IAPProductItem';
 
 const { formatString } = Strings;
 
-/** How it is said how long a plan runs, and what one part of that time costs. */
+/** The texts for the length of a plan, and for its price per unit. */
 function wordsFor(unit: string) {
   const years = Strings.iapProduct_supportProgramsDesc2;
   switch (unit) {
@@ -26,7 +26,7 @@ interface ChargeProps {
   onPress: () => void;
 }
 
-/** One length of a membership, and what it costs. */
+/** A length of a membership with its price. */
 export function Charge({ item, freeDays, onPress }: ChargeProps) {
   const { unit, amount, perMonthText, total, discount } = item;
   const { one, more, price } = wordsFor(unit);
@@ -51,7 +51,7 @@ export function Charge({ item, freeDays, onPress }: ChargeProps) {
   );
 }
 
-/** Stands on the edge of the plan that it speaks for. */
+/** A badge on the edge of the plan. */
 const BestValue = ({ text }: { text: string }) => (
   <Text style={[textStyles.caption, styles.badge]}>{text}</Text>
 );

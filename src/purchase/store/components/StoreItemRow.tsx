@@ -11,7 +11,7 @@ interface StoreItemRowProps {
   row: StoreRow;
   isFeatured: boolean;
   onPress: () => void;
-  /** Leads to what else there is of it. */
+  /** Opens the other lengths. */
   more?: () => void;
 }
 
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   },
   featured: { borderColor: button.onward.ground[0] },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  // Its own height keeps it off the card's edge.
+  // Its height already keeps the distance to the edge.
   rest: { marginBottom: -space.m },
   icon: { borderRadius: radius.round, backgroundColor: surface.fill },
   picture: { width: ICON, height: ICON },

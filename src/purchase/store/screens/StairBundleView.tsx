@@ -17,7 +17,7 @@ import { restorePurchases } from '../../state/restore';
 import { BundleTiles } from '../components/BundleTiles';
 import { useStairBundle } from '../state/useStairBundle';
 
-/** Cans and gifts in one, for less than they cost alone. */
+/** Cans and gifts together, for less than their single prices. */
 export default function StairBundleView({ navigator }: ScreenProps<'views.StairBundleView'>) {
   useScreenTracking('StairBundleView');
   const { content, price, hasFailed, retry, buy } = useStairBundle(navigator);
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'flex-end', gap: space.l, padding: space.l },
   banner: { alignSelf: 'stretch', aspectRatio: 1 / 0.3854, marginHorizontal: -space.l },
   words: { ...textStyles.small, color: 'white', textAlign: 'center' },
-  // On Android no picture lets a finger through by itself.
+  // On Android pictures block presses by default.
   discount: { position: 'absolute', start: space.s, top: 2, pointerEvents: 'none' },
   percent: { width: 72, height: 40 },
   close: { position: 'absolute', start: space.s },

@@ -61,7 +61,7 @@ async function open(membership: object, count = 1) {
   return close;
 }
 
-/** The buttons of the memberships stand in the order of the rows, after that of the cans. */
+/** `place` counts the rows: cans come first, then the memberships. */
 const press = (name: string, place = 0) =>
   act(async () => void fireEvent.click(screen.getAllByRole('button', { name })[place] as Element));
 

@@ -20,7 +20,7 @@ import { isPlan, type StorePlan } from '../state/plans';
 import { findMore, pressRow } from '../state/storeActions';
 import { featuredRow, storeRows } from '../state/storeRows';
 
-/** What a member can buy, beside what they can earn, and the way to what was bought before. */
+/** The store: products, rewards to earn, and the button to restore purchases. */
 export default function StoreView({ navigator, isTab = false }: ScreenProps<'views.StoreView'>) {
   useScreenView('StoreView');
   IAPManager.use();
@@ -36,7 +36,7 @@ export default function StoreView({ navigator, isTab = false }: ScreenProps<'vie
 
   const rows = storeRows(user);
   const featured = featuredRow(rows);
-  // Once it is bought, there is nothing to choose any more.
+  // The list closes once the membership is bought.
   const open = rows.find(({ type, isHeld }) => type === listed && !isHeld);
   const more = (kind: StorePlan) => async () => {
     if (await findMore(kind)) setListed(kind);

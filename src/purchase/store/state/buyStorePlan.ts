@@ -23,14 +23,14 @@ function reportBought() {
   if (is_match_premium) report('match_premium');
 }
 
-/** An iPhone's store goes on charging for the plan that the new one includes. */
+/** The iPhone store keeps charging for the old plan, which the new one includes. */
 const tellOfOldPlan = () =>
   alert(Strings.v3PremiumAlertTitle, Strings.v3PremiumAlertDesc, [
     { text: Strings.cancel, style: 'cancel' },
     { text: Strings.manageSubscription, onPress: phoneStore.manageSubscriptions },
   ]);
 
-/** Buys a membership in the store, which the member then leaves: they have what they came for. */
+/** Buys a membership in the store, and closes the store afterwards. */
 export async function buyStorePlan(
   navigator: Navigator,
   kind: StorePlan,

@@ -18,10 +18,10 @@ export const plansOf = (kind: StorePlan) => lists[kind]();
 
 const isMonth = ({ unit, amount }: IAPProductItem) => unit === 'month' && amount === 1;
 
-/** The plan behind the button; the others stand in a list. */
+/** The plan of the main button; the others are in a list. */
 export const monthOf = (kind: StorePlan) => plansOf(kind).find(isMonth);
 
-/** With how many free days the plan begins for the member. */
+/** The free days of the plan for this member. */
 export function freeDaysIn(kind: StorePlan, item = monthOf(kind)): number {
   const { user } = session;
   return user && item ? freeDaysOf(user, item, kind) : 0;

@@ -2,14 +2,13 @@ import type { BundleReward, StairBundles } from '@/api/routes/wallet';
 import { Strings } from '@/i18n/Strings';
 import { os } from '@/platform/os';
 
-/** One thing in the bundle. */
 export interface BundleItem {
   readonly name: string;
-  /** Its picture; the cans have one of the app's own. */
+  /** The picture; cans use one of the app's. */
   readonly url?: string;
 }
 
-/** Several things, of which the member gets one. */
+/** A set of which the member gets one item. */
 interface RandomPack {
   readonly name: string;
   readonly items: readonly BundleItem[];
@@ -23,7 +22,7 @@ export interface StairBundleContent {
 
 const toItem = ({ name = '', url }: BundleReward): BundleItem => ({ name, url });
 
-/** What the first bundle of the offer holds; nothing when there is none for this phone. */
+/** The content of the first bundle; undefined when there is none for this phone. */
 export function bundleContent({
   products,
   rewards = {},

@@ -21,7 +21,7 @@ const buying =
   (item) =>
     whileBusy(() => buyStorePlan(navigator, kind, item));
 
-/** Android's own window says enough before the member pays. On an iPhone a paywall comes first. */
+/** Android's payment window explains the plan. On an iPhone a paywall comes first. */
 export function choosePlan(navigator: Navigator, kind: StorePlan, item?: IAPProductItem): void {
   const { user } = session;
   if (!user || !item || isBusy()) return;
@@ -54,7 +54,7 @@ export async function pressRow(navigator: Navigator, type: StoreRow['type']): Pr
   else choosePlan(navigator, type, monthOf(type));
 }
 
-/** The other lengths of a membership. Answers whether there are some. */
+/** Loads the other lengths of a membership. Returns whether there are any. */
 export async function findMore(kind: StorePlan): Promise<boolean> {
   EventTracker.trackEvent(`purchase_store_more_${kind}`);
   return !isBusy() && (await whileBusy(isStoreReady)) && plansOf(kind).length > 0;

@@ -5,7 +5,7 @@ import { isAndroid } from '@/platform/os';
 import type { PictureName } from '@/ui/images';
 import { freeDaysIn, isPlan, type StorePlan } from './plans';
 
-/** One thing that the store offers. */
+/** A row of the store. */
 export interface StoreRow {
   readonly type: 'cans' | StorePlan | 'reward';
   readonly icon: PictureName;
@@ -19,7 +19,7 @@ export interface StoreRow {
 const tryOrBuy = (kind: StorePlan) =>
   isAndroid && freeDaysIn(kind) > 0 ? Strings.freeTrialNow : Strings.buy;
 
-/** What is offered to the member: a membership for a way to meet people only where they have it. */
+/** The rows for this member. Memberships for matches or the star list need the tab. */
 export function storeRows({ tabs = [], coin = 0, membership = {} }: User): readonly StoreRow[] {
   const hasMatch = tabs.includes('match');
   const hasStar = tabs.includes('star');
@@ -68,6 +68,6 @@ export function storeRows({ tabs = [], coin = 0, membership = {} }: User): reado
   return rows.filter(({ type }) => isOffered[type]);
 }
 
-/** The row that carries the colour: the largest membership that the member does not have yet. */
+/** The highlighted row: the largest membership that the member lacks. */
 export const featuredRow = (rows: readonly StoreRow[]) =>
   rows.findLast(({ type, isHeld }) => isPlan(type) && !isHeld) ?? rows[0];

@@ -12,12 +12,12 @@ import { bundleContent, type StairBundleContent } from './stairBundle';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The member has bought a bundle, and may be offered the next. */
+    /** The member has bought a bundle, and may get a further offer. */
     stairBundleBought: undefined;
   }
 }
 
-/** The bundle on offer. Its price comes from the phone's store, a little later than what is in it. */
+/** The bundle on offer. Its price comes from the phone's store, later than its content. */
 export function useStairBundle(navigator: Navigator) {
   const [content, setContent] = useState<StairBundleContent>();
   const [item, setItem] = useState<IAPProductItem>();
