@@ -3,7 +3,7 @@ import type { IncomingMessage } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-/** The best first. They work beside the thread that answers. */
+/** The best first. They run outside the main thread. */
 const encodings = {
   br: (body: Buffer, effort: number) =>
     promisify(brotliCompress)(body, { params: { [constants.BROTLI_PARAM_QUALITY]: effort } }),
@@ -12,14 +12,14 @@ const encodings = {
 export type Encoding = keyof typeof encodings;
 const names = Object.keys(encodings) as Encoding[];
 
-/** For files, which are compressed once, and for answers, which somebody waits for. */
+/** Levels for files, compressed once, and for answers, where speed counts. */
 const THOROUGH = 9;
 const QUICK = 5;
 
-/** What is shorter gains nothing. */
+/** Shorter texts gain nothing. */
 const WORTH_IT = 1_000;
 
-/** Many answers are the same for everybody, such as the configuration. So many of the last ones stay compressed. */
+/** The last answers are kept compressed: many are the same for everybody, such as the configuration. */
 const MOST_KEPT = 200;
 const kept = new Map<string, Promise<Buffer>>();
 

@@ -1,6 +1,6 @@
 import { Content } from './Content';
 
-/** A thousandth of a point is more than anybody sees. */
+/** Nobody sees less than a thousandth of a point. */
 const rounded = (_: string, value: unknown) =>
   typeof value === 'number' ? Math.round(value * 1_000) / 1_000 : value;
 

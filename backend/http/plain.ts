@@ -1,6 +1,6 @@
 import { Refusal } from '../world/Refusal';
 
-/** No record of the service comes near it. */
+/** Far deeper than the service's records. */
 export const DEEPEST = 32;
 
 /**

@@ -25,7 +25,7 @@ async function readFields(request: IncomingMessage, address: URL, body: Buffer):
     const form = await new Response(new Uint8Array(body), {
       headers: { 'content-type': type },
     }).formData();
-    // The types are those of the phone's forms, which cannot be read.
+    // The types describe the phone's forms, which can't be read.
     for (const [key, value] of form as unknown as Iterable<[string, string | File]>) {
       if (typeof value === 'string') fields[key] = value;
       else file = { type: value.type, bytes: Buffer.from(await value.arrayBuffer()) };
@@ -39,6 +39,7 @@ async function readFields(request: IncomingMessage, address: URL, body: Buffer):
     fields,
     file,
     token: token === undefined ? undefined : String(token),
+    key: request.headers['idempotency-key']?.toString(),
     from: request.socket.remoteAddress,
     languages: request.headers['accept-language'],
   };

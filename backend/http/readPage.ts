@@ -7,7 +7,7 @@ const MOST_MS = 5000;
 const MOST_BYTES = 1_000_000;
 const MOST_HOPS = 4;
 
-/** Addresses of this machine, of its neighbours, or of nobody. */
+/** Addresses of this machine, of its network, or reserved. */
 const inner = {
   ipv4: listOf('ipv4', [
     '0.0.0.0/8',
@@ -25,7 +25,7 @@ const inner = {
     '203.0.113.0/24',
     '224.0.0.0/3',
   ]),
-  // All but one eighth, and in that the ways into the older net.
+  // All but the public 2000::/3, and in that the tunnels to IPv4.
   ipv6: listOf('ipv6', ['::/3', '4000::/2', '8000::/1', '2001::/23', '2001:db8::/32', '2002::/16']),
 };
 

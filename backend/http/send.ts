@@ -7,11 +7,11 @@ import { TooLarge } from './readInput';
 /** The app may be served from another address, such as a bundler's. */
 const crossOrigin = { 'access-control-allow-origin': '*' };
 
-/** Browsers ask for it before such a request. */
+/** The answer to a browser's preflight. */
 export const crossOriginRights = {
   ...crossOrigin,
   'access-control-allow-methods': 'GET, POST, PUT, DELETE',
-  // The star does not stand for this one.
+  // The star does not cover `authorization`.
   'access-control-allow-headers': '*, authorization',
   'access-control-max-age': '86400',
 };

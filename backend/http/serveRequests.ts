@@ -49,7 +49,7 @@ export function serveRequests(
 
   server.on('request', (request, response) => {
     answer(request, response).catch((error) => {
-      // A device that has gone before it had said all waits for no answer.
+      // A device that left in the middle of its request gets no answer.
       if (!request.errored) sendFailure(request, response, error);
     });
   });

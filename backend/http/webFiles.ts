@@ -24,7 +24,7 @@ const types: Record<string, string> = {
 };
 /** A name with the hash of its content never gets another content. */
 const hashed = /[.-][0-9a-f]{20,}\./;
-/** So do drawn pictures where the address says which drawings are meant. */
+/** Nor do drawn pictures with their edition in the address. */
 const edition = /^(\/drawn)\/[0-9a-f]{32}(?=\/)/;
 
 interface WebFile {

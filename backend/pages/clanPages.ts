@@ -11,7 +11,7 @@ interface Words {
   failed: string;
 }
 
-/** The machine gives its prize to whoever opened the page from the app. */
+/** The machine gives its prize to the member whose app opened the page. */
 const machine =
   ({ title, offer, button, won, tomorrow, failed }: Words): Handler =>
   ({ world, text }: ApiRequest) => {

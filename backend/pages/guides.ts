@@ -2,7 +2,7 @@ import type { Handler } from '../http/ApiRequest';
 import { guide } from './htmlPage';
 import { translated } from './translated';
 
-/** A title, and what there is to say. */
+/** A title, then the paragraphs. */
 type Words = readonly [string, ...string[]];
 type Spoken = Readonly<Record<'en' | 'zh' | 'ko' | 'ar', Words>>;
 
@@ -13,7 +13,7 @@ const rules: Spoken = {
   ar: ['القواعد', 'كن لطيفًا.', 'كن صادقًا.', 'كن على طبيعتك.'],
 };
 
-/** By the path, with the sign of what each is about. */
+/** By the path, each with the emoji above it. */
 const guides: Readonly<Record<string, readonly [string, Spoken]>> = {
   '/Web/tutorial/live/': [
     'studio-microphone',
@@ -159,7 +159,6 @@ const guides: Readonly<Record<string, readonly [string, Spoken]>> = {
   ),
 };
 
-/** What there is to read for members of every language. */
 export const guidePages: Record<string, Handler> = Object.fromEntries(
   Object.entries(guides).map(([path, [thing, words]]): [string, Handler] => [
     `GET ${path}`,

@@ -38,7 +38,7 @@ const row = ({ host, title }: Stream, index: number) =>
     <div><h2 class="line"><bdi>${escapeHtml(host.name ?? '')}</bdi></h2>
     <small class="line"><bdi>${escapeHtml(title)}</bdi></small></div></li>`;
 
-/** The hosts on air in the order of what they earn. How much that is, nobody is told before the hour is over. */
+/** The hosts on air in the order of their earnings. The amounts stay secret until the hour is over. */
 export const hourlyRanking: Handler = (request) => {
   const { title, empty } = translated(request, words);
   const rooms = [...request.world.streams.onAir].sort((a, b) => b.host.catnip - a.host.catnip);

@@ -9,22 +9,22 @@ export const escapeHtml = (text: string): string =>
 
 const style = readFileSync(join(__dirname, 'page.css'), 'utf8');
 
-/** What a page is about, as a picture above its title. Like all pictures, it comes when the page can be read already. */
+/** The picture above a page's title. Like all pictures it loads lazily, so that the text can be read first. */
 export const emblem = (thing: string, address = `/pictures/emoji/${thing}.webp`) =>
   `<img class="emblem" src="${address}" alt="" loading="lazy">`;
 
-/** Somebody, or something, in a round picture. */
+/** A round picture of a member or a thing. */
 export const face = (address = '/drawn/img_avatar_default@2x.png', look = '') =>
   `<img class="face ${look}" src="${escapeHtml(address)}" alt="" loading="lazy">`;
 
-/** A card of a list: a sign of what it is about, and what it says. */
+/** A card of a list: a round emoji, and the text beside it. */
 export const row = (thing: string, said: string) =>
   `<section class="card row">${face(`/pictures/emoji/${thing}.webp`, 'sign')}<div>${said}</div></section>`;
 
-/** The machines whose capsules hold something. */
+/** The picture of the capsule machines. */
 export const capsule = emblem('', '/drawn/discover_pearlGacha_icon@3x.png');
 
-/** By the letters in which it is written. */
+/** Languages by their letters. */
 const languages = {
   ja: /[\u3040-\u30ff]/,
   'zh-Hant': /\p{Script=Han}/u,
@@ -35,7 +35,7 @@ const languages = {
 const languageOf = (text: string) =>
   Object.entries(languages).find(([, letters]) => letters.test(text))?.[0] ?? 'en';
 
-/** The app shows a page once all of it has loaded, so what it can be read without comes afterwards. */
+/** The app shows a page only when all of it has loaded, so typefaces follow afterwards. */
 const typefaces = `addEventListener('load', () => {
   const link = document.createElement('link');
   link.rel = 'stylesheet';
@@ -57,10 +57,10 @@ const page =
 /** A page about one thing, in the app's look. The script runs after the page's elements stand. */
 export const htmlPage = page('scene');
 
-/** The same for many things: cards and rows below the app's bar, which says the title. */
+/** A page of cards and rows. The app's bar above says the title. */
 export const listPage = page('list');
 
-/** What there is to know about one thing, in a few sentences. */
+/** A page with a few sentences about one thing. */
 export const guide = (thing: string, title: string, ...lines: readonly string[]): Content =>
   htmlPage(
     title,
@@ -76,7 +76,7 @@ export const about =
   () =>
     guide(...said);
 
-/** What a page calls to speak to the app that shows it: on a phone the web view, in a browser the frame around it. */
+/** Script that sends messages to the app: on a phone to the web view, in a browser to the window or frame around. */
 export const sendToApp = `
   const sendToApp = (text, origin) => window.ReactNativeWebView
     ? window.ReactNativeWebView.postMessage(text)
@@ -85,8 +85,8 @@ export const sendToApp = `
 `;
 
 /**
- * What a page calls to ask this server. Whoever presses twice gets one answer, and what is asked for with a key is done
- * once. When no answer comes, `isLost` is true and the error says `failed`.
+ * Script for requests to this server. A second press waits for the same answer, and a request with a key is carried
+ * out once. Without an answer `isLost` is true and the error says `failed`.
  */
 export const post = (
   failed = 'Orlem can’t be reached. Please check your connection and try again.',

@@ -37,7 +37,7 @@ const style = `<style>
   #balance { margin-bottom: 16px; }
 </style>`;
 
-/** The market of the first of April, which has one thing. */
+/** The shop of the first of April, which sells the moon. */
 export const moonMarket: Handler = (request) => {
   const { title, offer, button, balance } = translated(request, words);
   const cans = request.number('cans').toLocaleString('en');
@@ -45,7 +45,7 @@ export const moonMarket: Handler = (request) => {
     title,
     `${style}<img class="moon" src="/pictures/emoji/full-moon-face.webp" alt="" loading="lazy"><p>${offer}</p>
     <button>${button}</button><small id="balance">${balance.replace('{0}', cans)}</small>`,
-    // It is no secret that somebody wants the moon.
+    // The message is no secret, so any page may hear it.
     `${sendToApp} document.querySelector('button').onclick = () => sendToApp('fundraising_check', '*');`,
   );
 };

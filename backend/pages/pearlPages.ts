@@ -46,7 +46,7 @@ const words = {
   },
 };
 
-/** The machine that sells capsules for pearls, to whoever opened the page from the app. */
+/** The machine that sells capsules for pearls, to the member whose app opened the page. */
 export const pearlPages: Record<string, Handler> = {
   'GET /event/pearl-gacha': (request) => {
     const member = request.world.members.withToken(request.text('t'));

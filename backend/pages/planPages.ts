@@ -18,7 +18,7 @@ const planPage = (request: ApiRequest) => {
   );
 };
 
-/** Where the owner of a store account ends what they have subscribed to. */
+/** Where the owner of a store account ends subscriptions. */
 export const planPages: Record<string, Handler> = {
   'GET /store/subscriptions': planPage,
   'POST /store/subscriptions': (request) => {

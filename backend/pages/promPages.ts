@@ -39,7 +39,7 @@ const couple = `<style>
 </style>
 <div class="couple">${face('/drawn/face_woman9@3x.png')}${face('/drawn/face_man1@3x.png')}</div>`;
 
-/** What stands on the tab of the prom, before and after a member has joined. */
+/** The tab of the prom, before and after a member has joined. */
 export const promPages: Record<string, Handler> = {
   'GET /Web/event/prom/': (request: ApiRequest) => {
     const { invitation, code } = translated(request, words);

@@ -13,7 +13,7 @@ const drawn = { en: 'en', zh: 'tw' } as const;
 const picture = (name: string, language: string) =>
   `<img src="/pictures/strip/${name}-${language}.webp" alt="" style="width:100%;border-radius:16px">`;
 
-/** What a campaign's picture leads to. */
+/** The page behind a campaign's picture. */
 export function eventPage(request: ApiRequest): Content | undefined {
   const poster = entryOf(posters, request.id);
   if (!poster) return undefined;
@@ -21,7 +21,7 @@ export function eventPage(request: ApiRequest): Content | undefined {
   return guide(poster.thing, title, line);
 }
 
-/** Among the live rooms the page is as high as what it shows. The app adds 64 points to what it hears. */
+/** In the list of live rooms the page is as high as its content. The app adds 64 points to the height. */
 const tellHeight = `${sendToApp}
   const shown = document.querySelector('main');
   new ResizeObserver(() => {
@@ -29,7 +29,7 @@ const tellHeight = `${sendToApp}
     sendToApp(JSON.stringify({ scrollHeight }), '*');
   }).observe(shown);`;
 
-/** The pages of what comes round once a year. */
+/** The pages of yearly events. */
 export const seasonPages: Record<string, Handler> = {
   'GET /Web/event/schedule/index.html': (request) => {
     const language = translated(request, drawn);

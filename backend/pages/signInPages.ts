@@ -4,7 +4,7 @@ import { type Provider, providers } from '../world/Accounts';
 import { Refusal } from '../world/Refusal';
 import { escapeHtml, htmlPage, post, sendToApp } from './htmlPage';
 
-/** Those who vouch for members by an account of theirs. The phone has a page of its own. */
+/** The providers with accounts of their own. Signing in by phone has another page. */
 const looks: Partial<Record<Provider, { name: string; colour: string }>> = {
   google: { name: 'Google', colour: '#4285f4' },
   apple: { name: 'Apple', colour: '#8e8e93' },

@@ -12,7 +12,6 @@ const badgeRules = (ending: string, title: string, text: string): [string, Handl
   about('candle', title, text),
 ];
 
-/** What there is to read about live rooms. */
 export const streamPages: Record<string, Handler> = {
   'GET /Web/event/hourly_ranking/': hourlyRanking,
   ...Object.fromEntries([

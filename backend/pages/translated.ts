@@ -1,7 +1,7 @@
 import { entryOf } from '@/core/entryOf';
 import type { ApiRequest } from '../http/ApiRequest';
 
-/** Of a page's words those in the language of the app around it, which the address or the browser names. */
+/** A page's words in the language of the app around it, which the address or the browser names. */
 export const translated = <Words>(
   { text, input }: ApiRequest,
   words: Readonly<Record<string, Words>> & { readonly en: Words },

@@ -13,7 +13,7 @@ const readable = (handle: Handler) => async (request: ApiRequest) => {
   }
 };
 
-/** Whoever opens a page that is refused reads the reason on another one. What pages ask for themselves stays a record. */
+/** A refused page is replaced by one with the reason. Requests by the pages' own scripts still get a record. */
 export const withReasons = (pages: Readonly<Record<string, Handler>>): Record<string, Handler> =>
   Object.fromEntries(
     Object.entries(pages).map(([route, handle]) => [

@@ -1,10 +1,10 @@
 import { Transformer } from '@napi-rs/image';
 
-/** A picture of nothing but this colour stands for one that nobody may upload. */
+/** A picture of only this colour counts as a nude one, which nobody may upload. */
 export const BARE_SKIN = '#e0ac90';
 
 const channels = [0xe0, 0xac, 0x90];
-/** Phones make pictures smaller before they ask, which changes colours a little. */
+/** Phones shrink pictures before they send them, which changes colours a little. */
 const TOLERANCE = 8;
 const SAMPLES = 50;
 

@@ -30,7 +30,7 @@ const headphones: Paint[] = ['white', '#FFD3AE', '#2D2A44', '#FF9E7A', '#BFE3FF'
 const fair: Paint[] = ['#FFE0CC', '#FFDCC4', '#F6C9A6'];
 const tan: Paint[] = ['#E8B48E', '#D79F76', '#C98A5E'];
 const deep: Paint[] = ['#A96F49', '#8D5A3F', '#6E4530'];
-/** What skins and hair a country has most; elsewhere there is everything. */
+/** The most common skins and hair by country; elsewhere all of them. */
 const skins: Record<string, Paint[]> = {
   ...Object.fromEntries(
     ['GB', 'FR', 'DE', 'PL', 'IT', 'TW', 'HK', 'JP', 'KR'].map((at) => [at, fair]),
@@ -44,7 +44,7 @@ const blond = ['US', 'GB', 'FR', 'DE', 'PL', 'IT'];
 const women: Cut[] = ['long', 'bob', 'waves', 'bun', 'curls', 'tail'];
 const men: Cut[] = ['short', 'quiff', 'cropped', 'curls'];
 
-/** Somebody of the same kind as all drawn people of the app, and nobody else. */
+/** The member's own look, in the style of all drawn people of the app. */
 export function lookOf({ id, gender, country }: Member): Person {
   const next = dice(id);
   const pick = <T>(list: readonly T[]) => list[next() % list.length] as T;

@@ -11,7 +11,7 @@ const WIDTH = 135;
 const HEIGHT = 240;
 const PIXELS = 432;
 
-/** Evening lights behind whoever sits there. */
+/** Evening lights behind the member. */
 const lights = [
   [-52, -86, 13],
   [-18, -104, 7],
@@ -20,7 +20,7 @@ const lights = [
   [-60, -30, 8],
 ].map(([x = 0, y = 0, size = 0]) => at(x, y, disc(size, '#FFE3B0', 0.35)));
 
-/** One of the pictures of a film that goes round, as the video codec of live rooms writes a whole one. */
+/** One picture of an endless film, as a key frame of the video codec of live rooms. */
 export async function drawFrame(member: Member, part: number, isSinging: boolean): Promise<Buffer> {
   const turn = 2 * Math.PI * part;
   const who = { ...lookOf(member), laughs: isSinging, looksUp: part < 0.9 };
@@ -41,6 +41,6 @@ export async function drawFrame(member: Member, part: number, isSinging: boolean
     font: { loadSystemFonts: false },
   }).render();
   const file = await Transformer.fromRgbaPixels(image.pixels, image.width, image.height).webp(72);
-  // Behind the file's head and the name and length of its only part.
+  // Without the file's header and that of its only chunk.
   return file.subarray(20, 20 + file.readUInt32LE(16));
 }

@@ -23,7 +23,7 @@ const svg = (width: number, content: string) =>
 /** One emoji, as presents and stickers show it. */
 export const drawEmoji = (name: string): string => svg(32, emoji(name));
 
-/** The same as a picture that somebody might have taken: on a warm ground, with a hill below. */
+/** An emoji in place of a photo: on a warm ground, with a hill below. */
 export function drawScene(name: string): string {
   const seed = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   const [top, bottom] = skies[seed % skies.length] ?? [];

@@ -3,12 +3,12 @@ import type { Member } from '../world/Member';
 
 type News = [event: string, payload: object];
 
-/** A device that stays away for long asks for everything anew. */
+/** Older news is dropped: a device so long away loads everything anew. */
 const MOST_UNHEARD = 50;
 
 interface Device {
   readonly sockets: Set<Socket>;
-  /** What it has not answered yet. A phone that has changed networks is missed only after a while. */
+  /** Unanswered news. The loss of a phone that has changed networks shows only after a while. */
   readonly unheard: Set<News>;
 }
 
@@ -16,7 +16,7 @@ interface Device {
 export const deviceOf = ({ handshake }: Socket): string =>
   String(handshake.query.device_token ?? '');
 
-/** What the device answers to news; undefined when it goes away before. */
+/** The device's answer to news; undefined when it disconnects before. */
 export const answerOf = (socket: Socket, event: string, payload: object) =>
   new Promise<unknown[] | undefined>((settle) => {
     const lose = () => settle(undefined);
@@ -37,7 +37,7 @@ export class Connections {
     const device = known.get(deviceOf(socket)) ?? { sockets: new Set(), unheard: new Set() };
     this.devices.set(member, known.set(deviceOf(socket), device));
     device.sockets.add(socket);
-    // Whatever waits for an answer listens for the end.
+    // Each wait for an answer listens for `disconnect`.
     socket.setMaxListeners(2 * MOST_UNHEARD);
     socket.on('disconnect', () => device.sockets.delete(socket));
     for (const news of device.unheard) void this.tell(device, socket, news);
@@ -51,8 +51,8 @@ export class Connections {
   }
 
   /**
-   * For news without which a member would talk to nobody, or wait for an answer that was given: each device is told
-   * with every new connection, until it answers.
+   * For news that must not get lost, such as the partner's hanging up: each device is told with every new connection,
+   * until it answers.
    */
   deliver(member: Member, event: string, payload: object): void {
     for (const device of this.devices.get(member)?.values() ?? []) {
@@ -69,7 +69,7 @@ export class Connections {
     if (await answerOf(socket, ...news)) unheard.delete(news);
   }
 
-  /** What the member's devices answer, as far as they do. */
+  /** The answers that come from the member's devices. */
   async ask(member: Member, event: string, payload: object): Promise<unknown[]> {
     const sockets = this.socketsOf(member);
     const answers = await Promise.all(sockets.map((socket) => answerOf(socket, event, payload)));

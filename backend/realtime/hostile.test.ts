@@ -43,7 +43,7 @@ it.each<[keyof typeof channels, event: string, message: unknown[], answer: unkno
   ['match', 'hangup', [{ mate_id: trap }], unread],
   ['match', 'decide', [null], unread],
   ['match', 'join', [], { success: true, canFast: true }],
-  // Nobody is served next who has not paid for it.
+  // Only those who have paid are served next.
   ['match', 'join', [{ fast: true }], { success: true, canFast: true }],
   ['match', 'check_online', [[[[]]]], unread],
   ['text', 'leave', [{ roomId: trap }], unread],
@@ -57,7 +57,7 @@ it.each<[keyof typeof channels, event: string, message: unknown[], answer: unkno
 ])('answers on the %s socket to %s %j', async (channel, event, message, answer) => {
   const faults = jest.spyOn(console, 'error');
   const socket = open(channel);
-  // Nobody has to wait for an answer.
+  // Devices may ask for no answer.
   socket.emit(event, ...message);
   socket.emit('error', ...message);
   await expect(socket.timeout(15_000).emitWithAck(event, ...message)).resolves.toEqual(answer);

@@ -4,7 +4,7 @@ import type { GeometryCollection, Topology } from 'topojson-specification';
 import world from 'world-atlas/countries-50m.json';
 import { cities } from '@/platform/worldMap/cities';
 
-/** So far around a city, in kilometres, one still says its name. */
+/** How far around a city, in kilometres, its name is used. */
 const NEAR = 60;
 const DEGREE = 111;
 
@@ -39,7 +39,7 @@ function nearestCity(lat: number, lon: number) {
   return nearest && distance(nearest) < NEAR ? nearest.name : undefined;
 }
 
-/** What stands at the place, in the member's language as far as the service speaks it. Nothing stands in the sea. */
+/** The names of the place, in the member's language as far as the service speaks it. The sea has none. */
 export function areaRecord(lat: number, lon: number, language: string) {
   const city = nearestCity(lat, lon);
   const land = countries.find(({ borders }) => borders.some(isWithin(lat, lon)));

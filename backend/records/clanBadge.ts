@@ -3,7 +3,7 @@ import type { World } from '../world/World';
 
 const styles = ['#8A6A4F', '#5F8A6A', '#4F76A3', '#7B5CB0', '#C0698F', '#D99A3C'];
 
-/** What stands beside the name of a clan's member. */
+/** The badge beside the name of a clan's member. */
 export const clanBadge = ({ files }: World, clan: Clan | undefined) =>
   clan && {
     id: clan.id,

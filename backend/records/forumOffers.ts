@@ -11,7 +11,7 @@ const chinese: typeof english = {
   pictures: '只給少數人看的照片',
 };
 
-/** What stands between the posts, for those members who see all of it. */
+/** The offers between the posts, for members who see all of them. */
 export function forumOffers({ files, members }: World, member: Member) {
   const [speaker] = members.all;
   if (member.offer !== 'forum' || !speaker) return {};

@@ -8,7 +8,7 @@ import type { World } from '../world/World';
 /** What the day's free gift says beside its name. */
 export const freeWords = ({ gift_name }: Present) => ({ text: '今晚的星星', text_en: gift_name });
 
-/** What a gift is beside what the panel says of it. */
+/** Fields of free gifts and of those for pearls. */
 function nature(present: Present) {
   const { category, coin } = present;
   if (category === 'free') return { ...freeWords(present), is_free: true, category: 'normal' };

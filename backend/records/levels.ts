@@ -46,7 +46,7 @@ const figures = (followers: number, max_concurrent_user: number, streamer_likes:
   streamer_likes,
 });
 
-/** What each level of a streamer asks for. */
+/** The requirements of streamer levels. */
 const streamerLevels = [
   figures(0, 0, 0),
   figures(10, 5, 500),

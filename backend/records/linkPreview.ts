@@ -11,7 +11,7 @@ const attribute = (tag: string, name: string): string | undefined => {
   return double ?? single;
 };
 
-/** What a page says about itself, first to those who show it elsewhere. */
+/** A page's description of itself, preferably that for previews. */
 export function previewOf(html: string, address: URL) {
   const said = new Map<string, string>();
   for (const [tag] of html.matchAll(/<meta\s[^>]{1,2000}>/gi)) {
@@ -34,7 +34,7 @@ export function previewOf(html: string, address: URL) {
   };
 }
 
-/** The world has web pages of its own; any other is looked at. A page that says nothing has no preview. */
+/** The local world knows some pages; others are fetched. Without an answer there is no preview. */
 export async function linkPreview(world: World, link: string) {
   const { emoji, ...known } = webPages[link] ?? {};
   if (emoji) return { ...known, picture: world.files.address(`/pictures/scene/${emoji}.webp`) };

@@ -5,7 +5,7 @@ import type { Clock } from '../world/Clock';
 const METRES_A_DEGREE = 111_000;
 const HALF_HOUR = 1_800_000;
 
-/** The pharmacies with what they have left, the nearest first. Who says no place is told of none. */
+/** The pharmacies with what they have left, the nearest first. None for a request without a place. */
 export function maskStock(clock: Clock, lat: number, lon: number): PharmacyFeature[] {
   if (!lat || !lon) return [];
   const narrowing = Math.cos((lat * Math.PI) / 180);

@@ -37,7 +37,7 @@ const visible = [
 
 type Shown = Pick<Member, (typeof visible)[number]>;
 
-/** Whoever was seen a shorter while ago counts as online. */
+/** Members seen more recently count as online. */
 const ONLINE_SECONDS = 300;
 
 /** A degree of latitude has 111 kilometres, and one of longitude has fewer the nearer the poles are. */
@@ -46,8 +46,8 @@ const toStep = (degrees: number, step: number) => Math.round(degrees / step) * s
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /**
- * In kilometres, when both places are known. The other one's counts only to about a kilometre: from many distances
- * anybody could work out where somebody lives.
+ * In kilometres, when both places are known. The other one's is rounded to about a kilometre: many exact
+ * distances would tell where somebody lives.
  */
 export function distance(one: Member, other: Member): number | undefined {
   if (one.lat === undefined || one.lon === undefined) return undefined;
@@ -60,7 +60,7 @@ export function distance(one: Member, other: Member): number | undefined {
   return Math.round(12742 * Math.asin(Math.sqrt(arc)) * 10) / 10;
 }
 
-/** Nobody learns who is next door. */
+/** At least 1, to hide neighbours. */
 function toldDistance(viewer: Member, member: Member): number | undefined {
   const kilometres = distance(viewer, member);
   return kilometres === undefined ? undefined : Math.max(1, kilometres);
@@ -103,7 +103,7 @@ function presence(world: World, viewer: Member, member: Member) {
   };
 }
 
-/** Everybody sees the face, which is the first picture. Of locked ones nobody learns the address who may not see them. */
+/** Everybody sees the first picture, the face. Addresses of locked ones go only to those who may see them. */
 function picturesFor({ files }: World, viewer: Member, member: Member, isLocked: boolean) {
   const { profile_pictures, pic_lock_start_at: start = 1 } = member;
   const isVeiled = isLocked && !viewer.is_admin && !viewer.membership.is_star_premium;

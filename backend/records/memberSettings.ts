@@ -46,7 +46,7 @@ const shared = {
   phone_verified: true,
   sms_phone_verified: true,
   live_phone_verified: true,
-  // There is nobody here who advertises.
+  // The local world has no advertisers.
   ad_disabled: true,
 
   iap_purchases: { fast_lineup: FAST_LINEUP_PRICE, fast_lineup_waiting_time: 60 },
@@ -186,7 +186,7 @@ export const memberSettings = (world: World, member: Member) => {
       image: world.files.address('/pictures/scene/gem-stone.webp'),
       url: world.files.address('/Web/event/diamond_mission/'),
     },
-    // Read where there is no radar.
+    // Shown where there is no radar.
     waiting_gallery: waitingGallery(world, member),
     match_server: world.origin,
     // The realtime database takes the session's token, and tells its instances apart by this name.

@@ -8,11 +8,11 @@ import { memberRecord } from './member';
 export const otherIn = (room: Room, member: Member): Member =>
   room.members.find((other) => other !== member) ?? member;
 
-/** A conversation is gone for whoever has blocked the other. In a clan's they go on side by side. */
+/** Blocking the other one removes the conversation, but not that of a clan. */
 export const isGone = (world: World, room: Room, me: Member): boolean =>
   room.kind !== 'clan' && world.relations.has('block', me, otherIn(room, me));
 
-/** Whether nobody is there any more who would read what the member writes. */
+/** Whether nobody is left to read the member's messages. */
 export const isClosed = (world: World, room: Room, me: Member): boolean =>
   room.kind !== 'clan' && !isReachable(world, me, otherIn(room, me));
 

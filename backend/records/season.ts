@@ -2,7 +2,7 @@ import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { wordsFor } from './games';
 
-/** What is on for members for whom everything seasonal is on at once. */
+/** All seasonal events at once, for the members who have them. */
 export function season({ files: { address } }: World, member: Member) {
   if (!member.has_season) return {};
   const isChinese = wordsFor(member) === 'zh';

@@ -13,7 +13,7 @@ export function spotlightConfig(world: World, member: Member) {
   };
 }
 
-/** What the last time has brought. */
+/** The result of the last time. */
 export function spotlightReport(world: World, member: Member) {
   const run = world.spotlights.of(member);
   if (!run) return {};

@@ -2,7 +2,7 @@ import { HOUR_S } from '@/core/time/units';
 import { paywallWords } from '../seed/paywallWords';
 import type { Member } from '../world/Member';
 
-/** What is on offer for an hour from the sign-in, to those members who have such an offer. */
+/** Offers that last an hour from the sign-in, for the members who have one. */
 export function timedOffers({ offer, languages, signed_in_at, created_at }: Member) {
   const words = paywallWords(languages);
   const start = signed_in_at ?? Date.parse(created_at);
@@ -33,7 +33,7 @@ export function timedOffers({ offer, languages, signed_in_at, created_at }: Memb
         enabled: true,
         start_time: new Date(start).toISOString(),
         time_limit: HOUR_S,
-        // Only so is the countdown true.
+        // Keeps the countdown's promise.
         hide_free_trial_after_expired: true,
         scenario: 'time',
         ...texts,

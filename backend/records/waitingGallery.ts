@@ -3,7 +3,7 @@ import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { wordsFor } from './games';
 
-/** What a member may read while a partner is sought. */
+/** Pages to read while a partner is sought. */
 export const waitingGallery = ({ files }: World, member: Member) => ({
   enabled: true,
   gallery: gallery.map(({ key, emoji, words }) => ({

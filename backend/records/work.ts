@@ -6,10 +6,10 @@ import type { World } from '../world/World';
 import { workDay, workMonth } from '../world/workDays';
 import { streamerInfo } from './levels';
 
-/** A stream counts from half an hour on, and no more than two. */
+/** A stream counts from half an hour on, up to two hours. */
 const SHORTEST = 30;
 const LONGEST = 120;
-/** So many minutes make a day. */
+/** The minutes of a work day. */
 const FULL_DAY = 60;
 
 /** A stream, or a call. */

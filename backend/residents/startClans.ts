@@ -5,11 +5,11 @@ import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
 const THINKING_MS = 4_000;
-/** A new clan is found by the first after so long, and by the next after twice as long. */
+/** After so long the first resident finds a new clan, the next after twice as long. */
 const FINDING_MS = 15_000;
 const FINDERS = 2;
 const PAUSE_MS = 30_000;
-/** Who has done nothing for so long is not there. */
+/** Members idle for so long count as away. */
 const AWAY_MS = 180_000;
 const GIFTS = [5, 10, 50] as const;
 

@@ -5,7 +5,7 @@ import type { World } from '../world/World';
 const FIRST_MS = 1 * MINUTE;
 const PAUSE_MS = 10 * MINUTE;
 const RUMOUR_SECONDS = 30;
-/** Among the hits of residents each so many is a bomb. */
+/** One in so many hits by residents is a bomb. */
 const BOMBS = 12;
 
 /** Now and then a monster comes to every live room, and residents fight it with whoever is there. */

@@ -2,7 +2,7 @@ import { smallTalk } from '../seed/smallTalk';
 import { suggested } from '../world/suggested';
 import type { World } from '../world/World';
 
-/** Whoever stands in the spotlight is seen by one more each time, and every other one says hello. */
+/** When one more resident looks at a member in the spotlight. Every other one says hello. */
 const VISITS_MS = [5_000, 20_000, 60_000, 180_000, 600_000, 1_200_000, 2_400_000];
 
 export function visitSpotlights(world: World): void {

@@ -31,7 +31,7 @@ function verifySchool({ world, me, text }: ApiRequest): void {
   if (!isEmailAddress(email) || !(isFree || host.includes(`.${label}.`))) {
     throw new Refusal('This is not an address of your school.');
   }
-  // The profile shows it to everybody: the address is nobody's business.
+  // Everybody sees it on the profile, so it leaves out the address.
   me.school_info = [{ school_name, school_domain: label }];
   me.email_verified = false;
   const proof = `pnType=email_confirm&id_token=${world.schoolProofs.issue(me)}`;

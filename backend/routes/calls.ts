@@ -38,7 +38,7 @@ export const answers = (request: ApiRequest): void => {
   calls.answer(call, me, device);
 };
 
-/** What a device reports every half minute of a call. */
+/** A device's report every half minute of a call. */
 export const ticks = (request: ApiRequest) => {
   const { world, me } = request;
   const call = callOf(request);
@@ -56,7 +56,7 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
   if (!isReachable(world, me, callee) || room.members.length !== 2) {
     throw new Refusal('This member cannot be called.');
   }
-  // The service says only this much of a member on another line.
+  // The service says no more of a member on another line.
   if (world.calls.current(callee)) return { success: true };
   const video = flag('is_video_call');
   const { host } = room;
@@ -69,9 +69,7 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
   return callRecord(world, world.calls.place(room, me, callee, terms), me);
 }
 
-/**
- * What an earlier run of the app left open on this device. A call that rings here may be the one that started the app.
- */
+/** Ends the call that an earlier run of the app left open here. One that still rings may have started the app. */
 const hangUpOld = ({ world, me, device }: ApiRequest): void => {
   const call = world.calls.current(me);
   if (!call || call.devices.get(me) !== device) return;
@@ -113,7 +111,7 @@ export const calls: HandlersFor<typeof family> = {
       const member = world.members.withId(userId);
       // The microphone is the host's to give. Members may only step down by themselves.
       if (!member || !(isHost || (member === me && !speaks))) continue;
-      // Nobody is put on air who has not asked for it.
+      // Only members who have asked are put on air.
       if (speaks && !stream.handsUp.has(member)) throw new Refusal('This member has not asked.');
       if (speaks) stream.speakers.add(member);
       else stream.speakers.delete(member);

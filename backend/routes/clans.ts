@@ -62,7 +62,7 @@ export const clans: HandlersFor<typeof family> = {
   },
   fetchClanApplyList: (request) => {
     const clan = clanOf(request);
-    // Nobody else is to know who would like to come.
+    // Only the president sees who has applied.
     if (clan.president !== request.me) return [];
     return [...clan.applicants].map((member) => clanMemberRecord(clan, member));
   },

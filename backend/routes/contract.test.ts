@@ -92,7 +92,10 @@ function situation(world: World, operation: string) {
   stream.envelopes.push(fillEnvelope('one', other, 100, world.clock.now() - 180_000));
   world.wallet.earn(other, 'stream', 10, { from: me });
   const chest = { startsAt: 0, endsAt: Number.POSITIVE_INFINITY, opened: new Map() };
-  const monster = Object.assign(world.monsters.send(1), { chest });
+  // Every live room hears of a monster, and each operation opens two more.
+  const monster = /monster/i.test(operation)
+    ? Object.assign(world.monsters.send(1), { chest })
+    : undefined;
   const clanFields = { name: 'A clan', description: '', picture };
   const founds = operation === 'createClanGroups' || operation === 'requestJoinClan';
   const clan = world.clans.create(founds ? stranger : me, clanFields);
@@ -191,7 +194,7 @@ function situation(world: World, operation: string) {
     path: 'pnType=profile',
     sign: world.signs.issue(me),
     envelope_name: 'one',
-    monster_name_id: monster.id,
+    monster_name_id: monster?.id,
     specific_month: world.clock.text().slice(0, 7).replace('-', '/'),
     time_zone: '+08:00',
     ...own[operation],
@@ -233,10 +236,10 @@ it.each(Object.entries(catalogue))('answers %s as the client reads it', async (o
   if (reply.record) expect(Array.isArray(result)).toBe(Boolean(reply.list));
   if (reply.record && !reply.list) expect(result).toBeInstanceOf(Object);
   if (reply.member && !reply.record) expect(result).toBeDefined();
-  // Whatever is asked, nobody hears what others keep to themselves.
+  // No reply holds private data of other members.
   expect(mockAnswer).not.toMatch(/-token|@home\.example|\.\d?4321/);
 
-  // What takes cans says so in its route, and what says so takes or gives something.
+  // Routes that take cans are marked with `once`, and those take or give something.
   const { cans, treasury } = worth();
   if (cans < before.cans || treasury < before.treasury) expect(row).toHaveProperty('once', true);
   if (once) expect(worth()).not.toEqual(before);

@@ -126,7 +126,7 @@ it('does once what is asked for again with the same key', async () => {
   expect(first).toEqual({ coin: 900, likes_count: expect.any(Number) });
   expect([second, await hellos('a')]).toEqual([first, first]);
   expect(await hellos('b')).toHaveProperty('coin', 800);
-  // Of what was refused nothing is done.
+  // A refused request changes nothing.
   expect(await hellos('c', 900)).toHaveProperty('error');
   ann.coin = 900;
   expect(await hellos('c', 900)).toHaveProperty('coin', 0);

@@ -23,7 +23,7 @@ export const grabRedEnvelope = (request: ApiRequest) => {
   const { world, me, text } = request;
   const stream = streamOf(request);
   const envelope = stream.envelopes.find(({ name }) => name === text('envelope_name'));
-  // Everybody can count to the names of those in other rooms.
+  // The ids of envelopes in other rooms are easy to guess.
   if (!envelope || !isKnownIn(stream, me)) throw new Refusal('This envelope does not exist.');
   const { giver, cans } = envelope;
   return {

@@ -131,7 +131,7 @@ it('lets a block end all that stands between two members, for good', () => {
   friends.blockUserV2(ask({ blocked_user_id: ben.id }, ana));
   expect(() => friends.followUser(ask({ other_user_id: ana.id }, ben))).toThrow();
   expect(() => matches.decideMate(ask({ decision: 'yes' }, ben, mate.id))).toThrow();
-  // Whoever looks at whom they have blocked is no visitor.
+  // Looking at a blocked member is no visit.
   profiles.fetchProfessionUser(ask({ view_from: 'star' }, ana, ben.id));
   expect([...pair.map(counts), unread()]).toEqual([[0, 0, 0, 0, 0], [0, 0, 0, 0, 0], 0]);
   friends.unblockUser(ask({}, ana, ben.id));

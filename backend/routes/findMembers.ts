@@ -28,7 +28,7 @@ export function fitting(world: World, me: Member, wishes: Wishes = me): Member[]
   );
 }
 
-/** Whom the member looks for as a partner where the request wants that, else whom the request names. */
+/** The request's wishes or, where it asks for those, the member's own for a partner. */
 function filterOf({ me, has, number, numbers, flag }: ApiRequest): Wishes {
   const isOwn = flag('use_party_filter');
   const wanted = (name: 'orientation' | 'favor_age_min' | 'favor_age_max') =>
@@ -81,7 +81,7 @@ function understood(me: Member, hosts: Member[]): Member[] {
   return own.length > 0 ? own : hosts.filter(({ languages }) => languages.includes(ENGLISH));
 }
 
-/** Who has a live room that the member may enter: the most popular first, but where an administrator wants it. */
+/** Hosts whose live room the member may enter, by popularity or at the place that an administrator gave it. */
 function hostsOnAir({ clock, relations, streams }: World, me: Member): Member[] {
   const rooms = streams.onAir.filter(({ host }) => !relations.areApart(me, host));
   const placeOf = ({ rank }: Stream) => (rank && rank.until > clock.now() ? rank.place : 0);

@@ -6,7 +6,7 @@ import type { Post } from '../world/Forum';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
-/** Where nobody who lives here writes in the asked language, members read English beside what they write themselves. */
+/** Where no resident writes in the asked language, members read English posts, too. */
 const readable = ({ forum, residents }: World, asked: number) =>
   forum.posts.some(({ language, author }) => language === asked && residents.has(author))
     ? [asked]

@@ -12,7 +12,7 @@ import type { Room } from '../world/Rooms';
 import { refuseEnded, type Stream } from '../world/Streams';
 import type { World } from '../world/World';
 
-/** The one place where a present goes, by the id that came with it. */
+/** The conversation that a present goes to, by the id sent with it. */
 const roomOfPresent = ({ world, me, has, text }: ApiRequest): Room | undefined => {
   const key = ['room_id', 'group_room_id', 'random_text_room_id'].find(has);
   return key ? world.rooms.of(me, text(key)) : undefined;
@@ -29,7 +29,7 @@ function like(world: World, me: Member, stream: Stream, likes: number) {
 
 const isDrawn = (name: string) => Boolean(presentNamed(name)?.contents);
 
-/** It counts for the room, where the giver's device may show it now. */
+/** Counts a gift for the room, and lets the giver's device show it there. */
 function showIn(world: World, stream: Stream, by: Member, given: Parameters<typeof givenGift>[2]) {
   const { present, to } = given;
   const content = givenGift(world, stream, given);
@@ -38,9 +38,9 @@ function showIn(world: World, stream: Stream, by: Member, given: Parameters<type
   if (present.isLoud && !by.is_admin) world.events.emit('marquee', { stream, by, present });
 }
 
-/** Between two free likes in a room. They raise a member's level. */
+/** The pause between free likes, which raise a member's level. */
 const LIKE_PAUSE_MS = 5_000;
-/** When each member has given the last one there. */
+/** When each member gave the last one there. */
 const freeLikes = new WeakMap<Stream, Map<Member, number>>();
 
 function mayLike({ clock }: World, stream: Stream, me: Member): boolean {
@@ -78,7 +78,7 @@ export const giving: Pick<
       const content = {
         present: { ...present, image },
         activity_amount,
-        // In a clan nobody could tell for whom it is.
+        // Others in the clan have to see for whom it is.
         message: room.kind === 'clan' ? `For ${receiver.name}: ${present.gift_name}` : undefined,
       };
       world.rooms.write(room, me, 'present', content, device);

@@ -53,7 +53,7 @@ export const levels: HandlersFor<typeof family> = {
     const badges_info = honorsOf(world, member('user_id'), me.favor_languages[0]);
     return { count: badges_info.length, badges_info };
   },
-  // What is asked for are months: one may hold two records, or none.
+  // Pages count months, each with up to two records.
   fetchToppedUpRecords: ({ world, me, page }) => {
     const now = world.clock.now();
     const bought = [...world.wallet.purchases.values()].filter(

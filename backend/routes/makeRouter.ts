@@ -39,7 +39,7 @@ import { topPicks } from './topPicks';
 import { wallet } from './wallet';
 
 const { login, register, resetPassword, setPasswordFromSms } = signUp;
-/** What devices ask before anybody has signed in, and of services that know no members. */
+/** Requests before the sign-in, and those to services that know no members. */
 const open = {
   ...common,
   ...sideServices,
@@ -80,7 +80,7 @@ export function makeRouter(world: World): Router {
   for (const [operation, { verb, host, path }] of Object.entries(catalogue)) {
     const { pathname } = new URL(settings[host] + path);
     const handle = operations[operation as keyof typeof catalogue];
-    // Whoever is no member gets no further than `me`.
+    // Without a member, `me` refuses the request.
     const forMembers: Handler = (request) => request.me && handle(request);
     router.add(verb, decodeURI(pathname), operation in open ? handle : forMembers);
   }

@@ -26,7 +26,7 @@ const decide = (request: ApiRequest) => {
   const yes = text('decision') === 'yes';
   if (yes && !mayMeet(world, me, world.mates.other(mate, me)))
     throw new Refusal('This member cannot be reached.');
-  // Nobody pays for saying it again, or for asking who has said no meanwhile.
+  // A repeated yes costs nothing, nor does one after the other's no.
   const isOpen = !mate.decisions.has(me) && world.mates.success(mate) === undefined;
   if (yes && has('price') && isOpen) world.wallet.pay(me, INVITATION_PRICE);
   world.mates.decide(mate, me, yes);

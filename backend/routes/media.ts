@@ -41,7 +41,7 @@ const drawings = {
 const THUMB_WIDTH = 240;
 const QUALITY = 85;
 
-/** Draws what the path names, or always the same. */
+/** Draws the path's picture, or always the same one. */
 const picture =
   (kind: keyof typeof drawings, always?: string): Handler =>
   ({ world, ids, input }) => {
@@ -69,7 +69,7 @@ const thumbOf = (name: string, bytes: Buffer) =>
     return new Content(thumb, 'image/webp');
   });
 
-/** Everything that is seen or heard. */
+/** Pictures and sounds. */
 export const media: Record<string, Handler> = {
   'GET /pictures/face/{id}.webp': picture('face'),
   'GET /pictures/emoji/{name}.webp': picture('emoji'),
@@ -106,7 +106,7 @@ export const media: Record<string, Handler> = {
   'GET /files/{id}': ({ world, id, flag }) => {
     const { bytes, type } = world.files.get(id);
     const whole = new Content(bytes, type);
-    // What can't be read as a picture is sent as it came.
+    // Unreadable pictures are sent as they came.
     return flag('thumb') ? thumbOf(id, bytes).catch(() => whole) : whole;
   },
 };

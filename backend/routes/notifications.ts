@@ -30,7 +30,7 @@ const MISSED_CALLS = -1;
 const VIEWS = -2;
 const ACTIVITY = -3;
 
-/** Whoever has looked at the list has nothing unread behind its sign, though single notices are still new. */
+/** Looking at the list clears the number on its icon. Single notices stay new. */
 const see = ({ world, me }: ApiRequest) => world.readNotice(me, ACTIVITY);
 
 export const notifications: HandlersFor<typeof family> = {

@@ -1,6 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
 
-/** What other products tell of their live rooms: the same hosts are on air there. */
+/** The live rooms of other products, with the same hosts on air. */
 export const partners: Record<string, Handler> = {
   'GET /api/v1/cells': ({ world }) => ({
     cells: world.streams.onAir.map(({ id, host }) => ({

@@ -1,7 +1,7 @@
 import type { Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 
-/** What the world's map services answer. */
+/** The answers of map services. */
 export const places: Record<string, Handler> = {
   'GET /place_names': async ({ number, text }) => {
     const { areaRecord } = await import('../records/area');

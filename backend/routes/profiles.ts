@@ -9,7 +9,7 @@ import { fitting, foundBy, hostsFor, onAir, pinned, records, speaksFor } from '.
 
 const users = (request: ApiRequest, members: Member[]) => ({ users: records(request, members) });
 
-/** Looking at a profile is told to its member. Who has blocked somebody is nobody to them. */
+/** Tells the member of the visit. To those whom they have blocked they do not exist. */
 const show = ({ world, me, text }: ApiRequest, member: Member) => {
   if (world.relations.has('block', member, me)) throw new Refusal('This member does not exist.');
   if (text('view_from') && member !== me) world.relations.set('view', me, member);

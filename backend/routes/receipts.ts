@@ -53,7 +53,7 @@ export const receipts: HandlersFor<Pick<typeof common, Receipts>> = {
     const { text, world } = request;
     return redeem(request, world.store.read(text('receipt_data'), text('signature')));
   },
-  /** What is wrong with one of them keeps nobody from the others. */
+  /** A bad receipt does not hold up the others. */
   restoreAndroidProduct: (request) =>
     redeem(
       request,

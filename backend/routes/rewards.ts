@@ -18,7 +18,7 @@ const GAME_CANS = 20;
 
 const videoOfToday = (world: World, id: number) => `video ${id} ${world.clock.day()}`;
 
-/** What there is to share, each for a reward of its own. */
+/** Things to share, each for a reward of its own. */
 const shared = ['mate', 'stream_room'];
 
 function sharing({ text }: ApiRequest): string {
@@ -31,7 +31,7 @@ export const rewards: HandlersFor<typeof family> = {
     videoRewardsIn(me.favor_languages[0]).filter(
       ({ id }) => !world.rewards.taken(me, videoOfToday(world, id)),
     ),
-  // Whoever asks twice has lost the first answer: they hear of their cans, and get no more.
+  // A repeated request means a lost answer: it gets the balance, and no more cans.
   finishReward: ({ world, me, id }) => {
     const reward = videoRewards.find((one) => String(one.id) === id);
     if (!reward) throw new Refusal('This reward is not offered any more.');
@@ -75,7 +75,7 @@ export const rewards: HandlersFor<typeof family> = {
     if (text('prize') === 'coin50' && world.rewards.take(me, 'newyear')) me.coin += 50;
   },
   redeemAndroidCompensation: ({ me }) => compensate(me),
-  // Whoever has a tab for games is given something to try them with.
+  // Members with a tab for games get cans to try them.
   checkGameHint: ({ world, me }) => {
     const enabled = me.tabs.includes('game') && world.rewards.take(me, 'games');
     if (enabled) me.coin += GAME_CANS;
@@ -105,7 +105,7 @@ export const rewards: HandlersFor<typeof family> = {
   checkPromMatch: ({ world, me }) => findPromDate(world, me),
   sendEnrollRequest: ({ me, text }) => joinProm(me, text('enroll_token')),
   checkAwesomeMatch: accepted,
-  // Whose line it is, only the partner knows, who vouches for nobody here.
+  // Only the partner can confirm a pass, and there is none here.
   bindVardoPass: () => ({ success: false }),
   insertIAPPopupRecord: ({ world, me, text, flag }) =>
     void world.answeredOffers.push({

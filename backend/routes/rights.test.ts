@@ -9,7 +9,7 @@ import type { World } from '../world/World';
 import { webmSeconds } from '../world/webmSeconds';
 import { media } from './media';
 
-// What the app never sends, others will.
+// Requests that no app of ours sends.
 
 let backend: Backend;
 let world: World;

@@ -105,7 +105,7 @@ it('ends with a new password the sessions before it, but the one in which it was
 
 it('looks at no more than a few wrong passwords and codes, and lets the member in after a while', async () => {
   const { clock, accounts } = backend.world;
-  // Whoever knows the word signs in as often as they like.
+  // The right password works as often as it is used.
   for (let i = 0; i < 30; i++) expect(await signIn('first-word')).toHaveProperty('user');
   const phone = '912345678';
   const code = accounts.sendCode(phone);

@@ -6,10 +6,10 @@ import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import { fillProfile } from './fillProfile';
 
-/** For so long students speak without limits. */
+/** How long students talk without limits. */
 const SCHOOL_PASS_MS = 7 * DAY;
 
-/** By whom members may sign in, and the field in which the token arrives. */
+/** The sign-in providers, and the field in which each one's token arrives. */
 const tokenKeys = [
   ['google', 'id_token'],
   ['apple', 'apple_auth_code'],

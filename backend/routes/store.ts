@@ -4,7 +4,7 @@ import { currencies, type Product, productWithId } from '../world/products';
 import { Refusal } from '../world/Refusal';
 import type { StorePurchase as Purchase } from '../world/Store';
 
-/** How long somebody takes to allow what another one wants to buy. */
+/** How long the approval of a purchase takes, as by a parent. */
 const ALLOWED_AFTER_MS = 5_000;
 
 /** Each phone's owner has an account in the store of that phone. */
@@ -25,8 +25,8 @@ const countries: readonly [RegExp, (typeof currencies)[number]][] = [
 const familyOf = (product?: Product) => String(product?.grants?.category).split('_')[0];
 
 /**
- * The first time costs an account less only once: on an iPhone in each family of plans, on Android it gets free days once,
- * and a cheap first month once.
+ * Whether the account has used up its first offer. An iPhone has one for each family of plans, Android one of free
+ * days and one of a cheap first month.
  */
 function hasBegunForLess(request: ApiRequest, product: Product): boolean {
   const isFree = ({ firstPrices }: Product) => firstPrices?.[0] === 0;

@@ -14,15 +14,15 @@ const THINKING_MS = 8_000;
 
 const dailyPick = (world: World) => `daily pick ${world.clock.day()}`;
 
-/** Whom the member may greet for nothing today; one of them, once. */
+/** Those of whom the member may greet one for free today. */
 const dailyPicks = (world: World, me: Member): Member[] =>
   world.rewards.taken(me, dailyPick(world)) ? [] : suggested(world, me).slice(PICKS, PICKS + DAILY);
 
-/** Whether the member may greet this one for nothing, which then is done. */
+/** Takes the day's free greeting for this one; false when there is none. */
 export const takeDailyPick = (world: World, me: Member, other: Member): boolean =>
   dailyPicks(world, me).includes(other) && world.rewards.take(me, dailyPick(world));
 
-/** Who likes the member, and is not liked back yet. */
+/** Those whose like the member has not returned. */
 const admirers = ({ relations }: World, me: Member) =>
   relations.to('pick', me).filter((member) => !relations.has('pick', me, member));
 
@@ -93,6 +93,6 @@ export const topPicks: HandlersFor<typeof family> = {
     relations.set('like', me, other);
     rooms.write(room, me, 'like', { message }, device);
   },
-  /** Whoever tells more of themselves is found by more. */
+  /** Members who tell more of themselves get more likes. */
   replyWink: ({ world, me }) => admireSoon(world, me, 1),
 };

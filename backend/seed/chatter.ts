@@ -3,7 +3,7 @@ import { HOUR } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 
-/** What people say all day, and what others answer. */
+/** Posts of an ordinary day, and the answers to them. */
 interface Chatter {
   language: number;
   posts: number;
@@ -98,7 +98,7 @@ function publish(
   i: number,
 ) {
   const [text = '', tag = '', scene] = (thoughts[i % thoughts.length] ?? '').split('|');
-  // Whoever comes round to the same thought says it in another way.
+  // A repeated thought gets another ending.
   const round = Math.floor(i / thoughts.length);
   const end = ends[(round + i) % ends.length];
   const hours = 0.2 + i * 1.7;
@@ -128,7 +128,7 @@ function publish(
   for (let n = 0; n < (i * 11) % 23; n++) post.likers.add(pick(people, i + n + 2));
 }
 
-/** The forum is never silent. */
+/** Fills the forum with posts. */
 export function fillForum(world: World): void {
   for (const one of chatter) {
     const people = [...world.residents].filter(({ languages }) => languages[0] === one.language);

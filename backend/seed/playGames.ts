@@ -7,7 +7,7 @@ const ordinaryResults = [
   [74, 62, 50],
 ];
 
-/** Somebody is there to be beaten every day: residents play before the others get up. */
+/** Residents play first thing every day, so that members have somebody to beat. */
 export function playGames(world: World): void {
   const { games, clock, residents } = world;
   const players = [...residents];

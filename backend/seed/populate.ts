@@ -18,7 +18,7 @@ import { fillProfiles } from './profiles';
 import { rememberSupport } from './support';
 import { rememberWork } from './work';
 
-/** Whoever has a live room here is no beginner. */
+/** The figures of an experienced host. */
 const known = { followers: 320, max_concurrent_user: 64, streamer_likes: 21_300 };
 
 /**
@@ -142,7 +142,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   rememberWork(world);
 }
 
-/** From here on people know nobody who signs in. */
+/** People from here on know none of the accounts. */
 const STRANGERS = 24;
 
 /**

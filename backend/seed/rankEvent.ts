@@ -1,4 +1,4 @@
-/** Where the app puts a figure in. */
+/** A gap for a figure of the app. */
 const mark = (name: string) => `$\{${name}}`;
 
 /** An event in which hosts reach levels by what they earn. */

@@ -1,6 +1,6 @@
 import { readsChinese } from './paywallWords';
 
-/** With what somebody breaks the ice whom they don't know yet, and what the service wants to know of a member. */
+/** First words to a stranger, and what the service asks members about themselves. */
 interface Winks {
   hellos: string[];
   question: string;

@@ -90,7 +90,7 @@ export function serveDevice(
     return guest;
   }
 
-  /** For what everybody in the channel hears of. */
+  /** Limits changes that the whole channel hears of. */
   function paced(one: Guest): Guest {
     if (!pace.keeps(one.member)) throw new Refusal('You are too fast');
     return one;

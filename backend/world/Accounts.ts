@@ -4,7 +4,7 @@ import type { Member } from './Member';
 import type { Members } from './Members';
 import { Refusal } from './Refusal';
 
-/** Where a member may come from, besides e-mail and password. */
+/** Ways to sign in besides e-mail and password. */
 export const providers = ['google', 'apple', 'line', 'kakao', 'facebook', 'phone'] as const;
 export type Provider = (typeof providers)[number];
 
@@ -64,7 +64,7 @@ export class Accounts {
     return member;
   }
 
-  /** A provider's page has asked its member, who agrees. */
+  /** The member has agreed on the provider's page. */
   grant(provider: Provider, name: string): string {
     const token = `${provider}.${randomUUID()}`;
     this.granted.set(token, `${provider}:${same(name)}`);
@@ -88,7 +88,7 @@ export class Accounts {
 
   withAddress = (email: string): Member | undefined => this.owners.get(same(email));
 
-  /** Whoever was signed in before has to know it; the session in which it was chosen goes on. */
+  /** Ends all sessions but the one in which it was chosen. */
   setPassword(member: Member, password: string, session?: string): void {
     if (!password) throw new Refusal('Please choose a password.');
     this.passwords.set(member, password);

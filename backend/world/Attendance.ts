@@ -2,12 +2,12 @@ import type { Clock } from './Clock';
 import type { Member } from './Member';
 import type { Stream, Streams } from './Streams';
 
-/** Whoever comes back within this time has not been away. */
+/** Members back within this time have not been away. */
 export const ABSENCE_MS = 180_000;
 
 interface Presence {
   connections: number;
-  /** Calls off that the member is counted out. */
+  /** Keeps the member from being counted out. */
   stay: () => void;
 }
 
@@ -25,7 +25,7 @@ export class Attendance {
 
   has = (stream: Stream, member: Member): boolean => this.of(stream, member).connections > 0;
 
-  /** The member is there, also after an absence. Unless a device of theirs connects, they have soon left. */
+  /** Counts the member in, also after an absence, but soon out again unless a device connects. */
   expect(stream: Stream, member: Member): void {
     const presence = this.of(stream, member);
     presence.stay();

@@ -16,7 +16,7 @@ export interface Call {
   readonly caller: Member;
   readonly callee: Member;
   readonly video: boolean;
-  /** Whoever talks with a host pays, whichever of the two has placed the call. */
+  /** The one who talks with a host, whichever of the two has placed the call. */
   readonly payer: Member;
   /** Cans a minute; 0 between friends. */
   readonly price: number;
@@ -136,7 +136,7 @@ export class Calls {
     this.clock.after(SILENCE_SECONDS * 1000, () => {
       if (call.heard.get(by) !== now || call.endedAt) return;
       this.end(call, by, 'hangup');
-      // It may have been no more than slow.
+      // The silent device may only be slow.
       this.events.emit('call', { call, to: by, step: 'hangup' });
     });
   }
@@ -152,7 +152,7 @@ export class Calls {
     this.begin(call);
   }
 
-  /** The voice service tells who is there: a device that pays would not. */
+  /** Told by the voice service: a device that has to pay could hide it. */
   enter(call: Call, member: Member): void {
     call.present.add(member);
     this.begin(call);

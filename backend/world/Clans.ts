@@ -173,7 +173,7 @@ export class Clans {
     return points;
   }
 
-  /** To the level that was asked for, and to none that follows it. */
+  /** Names the level, so that a repeated request raises it only once. */
   raise(clan: Clan, level = clan.level + 1): void {
     if (level !== clan.level + 1) throw new Refusal('This clan has another level by now.');
     const next = clanLevels[clan.level];

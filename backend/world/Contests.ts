@@ -21,9 +21,9 @@ export interface Invitation {
   readonly at: number;
 }
 
-/** The hosts read first that it begins. */
+/** The hosts first read that it begins. */
 const GET_READY_MS = 15 * SECOND;
-/** The devices show the result, and part the rooms. */
+/** Devices show the result, then part the rooms. */
 const PARTING_MS = 73 * SECOND;
 const ANSWER_MS = 120 * SECOND;
 const PAUSE_MS = 300 * SECOND;
@@ -120,7 +120,7 @@ export class Contests {
       clock.after(at - clock.now(), () => !contest.isOver && act());
     later(startsAt, () => events.emit('contest', { contest, step: 'begun' }));
     later(endsAt, () => events.emit('contest', { contest, step: 'ended' }));
-    // Both devices may have gone to sleep.
+    // In case both devices are asleep.
     later(endsAt + PARTING_MS, () => this.finish(contest));
     return contest;
   }

@@ -27,7 +27,7 @@ export class Coupons {
 
   of = (member: Member): Coupon[] => this.all.filter((coupon) => coupon.member === member);
 
-  /** The named one, if it pays for a call to this host: each takes one from every member. */
+  /** The coupon, if it pays for a call to this host: each host takes one from every member. */
   valid(member: Member, id: unknown, host: Member): Coupon | undefined {
     const mine = this.of(member);
     const coupon = mine.find((one) => one.id === Number(id));

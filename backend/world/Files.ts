@@ -10,7 +10,7 @@ interface Stored {
   readonly bytes: Buffer;
 }
 
-/** What uploads may be. One that a device calls anything else is served as the first of them. */
+/** The types of uploads. Any other is served as the first of them. */
 const pictureTypes = ['image/jpeg', 'image/png', 'image/webp', 'image/gif'];
 const voiceTypes = ['audio/aac', 'audio/mp4', 'audio/mpeg', 'audio/webm', 'audio/ogg', 'audio/wav'];
 
@@ -60,7 +60,7 @@ export class Files {
     return picture;
   }
 
-  /** A picture for a profile. Whoever looks at it takes a moment, and lets it pass. */
+  /** A picture for a profile. Its review takes a moment, and lets it pass. */
   review(owner: Member, file: Stored, pass?: () => void): Picture {
     const picture: Picture = this.addPicture(owner, file);
     picture.review_status = 'pending';
@@ -92,7 +92,7 @@ export class Files {
     return voice;
   }
 
-  /** What a member may put somewhere, by its id: what they have sent or show already. Everybody can count to others' ids. */
+  /** Pictures that a member may use, by id: those that they have sent or show already. Other ids are easy to guess. */
   picturesOf(member: Member): ReadonlyMap<number, Picture> {
     const { picture, profile_picture, profile_pictures } = member;
     const sent = this.pictures.get(member) ?? [];

@@ -40,7 +40,7 @@ export interface Post extends PostFields {
   edited?: boolean;
 }
 
-/** So many lists can be read on at a time; the oldest begin anew. */
+/** How many lists keep their order; older ones begin anew. */
 const MOST_ORDERS = 500;
 
 export class Forum {

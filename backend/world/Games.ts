@@ -13,9 +13,9 @@ export interface Game {
   readonly emoji: string;
   readonly name: Words;
   readonly hint: Words;
-  /** What a round costs, in cans. */
+  /** The price of a round, in cans. */
   readonly price: number;
-  /** Nobody gets more points a second, and more in a round. */
+  /** The most points a second, and in a round. */
   readonly pace: number;
   readonly most: number;
 }
@@ -87,7 +87,7 @@ export class Games {
     this.add({ ...pass, score });
   }
 
-  /** What it brings to take the first place: a round doubles its cans. */
+  /** The cans for the first place: twice the price of a round. */
   prize = (pass: Pass): number =>
     this.won.has(`${this.clock.day()} ${keyOf(pass)}`) ? 0 : 2 * pass.game.price;
 

@@ -21,7 +21,7 @@ interface Shelf {
 interface Choice {
   present: Present;
   price: number;
-  /** Is called when it was paid. */
+  /** Called after the payment. */
   take: () => void;
 }
 
@@ -69,7 +69,7 @@ export class Gifts {
 
   /** Prices are those of the service's own list, whatever a device says. */
   choose(member: Member, receiver: Member, name: string): Choice {
-    // What hosts are given is paid out to them.
+    // Hosts are paid for their gifts.
     if (receiver === member) throw new Refusal('You cannot give yourself anything.');
     const present = presentNamed(name);
     if (!present || present.category === 'pearl') throw new Refusal('This present does not exist.');
@@ -103,7 +103,7 @@ export class Gifts {
     return { present, price: 0, take };
   }
 
-  /** Whatever step the device knows, the gift is the one at which the member is. */
+  /** The gift at the step that the member has reached, whatever the device says. */
   private grown(member: Member, asked: Present): Choice {
     const current = this.growthOf(member).find(({ is_current_level }) => is_current_level);
     const present = presentNamed(current?.name ?? '') ?? asked;

@@ -2,19 +2,19 @@ import { MINUTE } from '@/core/time/units';
 import type { Clock } from './Clock';
 import { Refusal } from './Refusal';
 
-/** After so long a wrong guess is forgotten. */
+/** How long a wrong guess counts. */
 const MEMORY_MS = 10 * MINUTE;
-/** So many wrong ones go about one account, and so many about all: a school or a café has one address for everybody. */
+/** The most wrong guesses for one account, and for all: a school or a café has one address for everybody. */
 const ABOUT_ONE = 10;
 const ABOUT_ALL = 200;
 
-/** Slows down who tries out passwords and codes. It goes by where they come from, so that nobody locks out a member. */
+/** Slows down guessing of passwords and codes. It counts by network address, so that nobody locks out a member. */
 export class Guesses {
   private readonly wrong = new Map<string, number>();
 
   constructor(private readonly clock: Clock) {}
 
-  /** Answers whether a guess is right. After too many wrong ones it tells nobody. */
+  /** Answers whether a guess is right. After too many wrong ones it refuses. */
   judge(from: string, account: string, isRight: boolean): boolean {
     const counts = { [`${from} ${account}`]: ABOUT_ONE, [from]: ABOUT_ALL };
     for (const [key, most] of Object.entries(counts))

@@ -13,7 +13,7 @@ export interface Knighthood {
   isLost?: boolean;
 }
 
-/** What a member goes by who bids: the knight's id, 0 without one, and the price of the next one. */
+/** The state that a bid is meant for: the knight's id, 0 without one, and the next price. */
 interface Standing {
   readonly knight: number;
   readonly price: number;
@@ -24,7 +24,7 @@ const TERM = 7 * DAY;
 export const KNIGHT_STEP = 10;
 const CANNOT_PAY = 2005;
 
-/** The guardian of each host is whoever bid most. */
+/** The guardian of each host: the highest bidder. */
 export class Knights {
   private readonly all = new Map<Member, Knighthood[]>();
 

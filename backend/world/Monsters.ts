@@ -116,7 +116,7 @@ export class Monsters {
     this.events.emit('monster', { monster, hit });
   }
 
-  /** Tells the pearls that were inside. Whoever asks again hears the same, and gets nothing more. */
+  /** Tells the pearls that were inside. A repeat answers the same, and gives nothing more. */
   open({ chest }: Monster, member: Member): number {
     const now = this.clock.now();
     if (!chest || now < chest.startsAt || now >= chest.endsAt)

@@ -2,11 +2,11 @@ import { SECOND } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 
-/** So much a member may do at once of which everybody in a live room hears, and then so much a second. */
+/** How many things a member may send to everybody in a live room at once, and then each second. */
 const AT_ONCE = 100;
 const A_SECOND = 50;
 
-/** Holds back devices that are faster than any app: those of the others would stand still over their news. */
+/** Holds back devices that are faster than any app: their news would overload those of the others. */
 export class Pace {
   private readonly latest = new WeakMap<Member, { count: number; at: number }>();
 

@@ -18,7 +18,7 @@ const LEAST_CASH = 1000;
 /** Less in a month is not exchanged. */
 export const LEAST_CATNIPS = 500;
 
-/** Whoever has no contract, neither for calls nor for live rooms. */
+/** Has no contract, neither for calls nor for live rooms. */
 export const isAmateur = ({ is_angel, is_contracted }: Member): boolean =>
   !is_angel && !is_contracted;
 
@@ -57,7 +57,7 @@ export class Payouts {
 
   pending = (member: Member): number => this.earned(member, (earning) => !this.isChecked(earning));
 
-  /** What has become cans before the contract is not paid again. */
+  /** Catnips exchanged for cans are not paid again. */
   balance(member: Member): number {
     const paid = this.all.filter((payout) => payout.member === member);
     return Math.max(0, this.earned(member, this.isChecked) - sum(paid.map(({ amount }) => amount)));
@@ -75,7 +75,7 @@ export class Payouts {
     return this.of(member, 'cans').some(({ at }) => workMonth(at) === now);
   }
 
-  /** What last month has brought; it can be exchanged once, until this month ends. */
+  /** Last month's catnips, which can be exchanged once, until this month ends. */
   convertible(member: Member): number {
     const catnips = this.lastMonth(member);
     const counts = isAmateur(member) && catnips >= LEAST_CATNIPS && !this.hasExchanged(member);

@@ -9,7 +9,6 @@ type Relation =
   /** Barred from commenting in the other's live rooms. */
   | 'mute'
   | 'view'
-  /** Has told the service that something was wrong with the other. */
   | 'report'
   /** Paid to see the other's locked pictures. */
   | 'unlock'
@@ -59,7 +58,7 @@ export class Relations {
     if (relation === 'view') this.events.emit('viewed', { by: from, member: to });
   }
 
-  /** Whoever is reported is not brought together with the member again. */
+  /** Reported members are not matched with the reporter again. */
   report(by: Member, members: readonly Member[]): void {
     for (const member of members) this.set('report', by, member);
   }
@@ -70,7 +69,7 @@ export class Relations {
       .filter((pair) => pair.relation === relation && pair.from === member)
       .map(({ to }) => to);
 
-  /** Who does so to the member, if asked only those who began after a moment; the latest first. */
+  /** Those who like, follow or block the member, if asked only since a moment; the latest first. */
   to = (relation: Relation, member: Member, since = Number.NEGATIVE_INFINITY): Member[] =>
     this.pairs
       .filter((pair) => pair.relation === relation && pair.to === member && pair.at > since)

@@ -56,7 +56,7 @@ export const isOfFriends = ({ kind, endsAt }: Room): boolean =>
   kind === 'normal' || (kind === 'random_text' && !endsAt);
 export const isOfOthers = ({ kind }: Room): boolean => kind === 'professional' || kind === 'clan';
 
-/** Whoever has answered or declined a call knows of it. */
+/** Answered and declined calls count as read. */
 const isTaken = (call?: Call) => Boolean(call?.answeredAt) || call?.ending === 'decline';
 
 /** Friends pay nothing, even if one of them is a host. */
@@ -155,7 +155,7 @@ export class Rooms {
     this.events.emit('read', { room, by });
   }
 
-  /** A member looks into the conversation. In an empty one there is nothing else to read. */
+  /** Opening an empty conversation counts as reading it. */
   look(room: Room, by: Member): void {
     if (room.entries.length === 0) room.read.set(by, 0);
   }

@@ -19,7 +19,7 @@ export class Signs {
     for (const [sign, owner] of this.open) if (owner === member) this.open.delete(sign);
   }
 
-  /** Whose it was, for those who come with nothing else. */
+  /** Uses up the signature, and answers whose it was. */
   redeem(sign: string): Member | undefined {
     const member = this.open.get(sign);
     this.open.delete(sign);

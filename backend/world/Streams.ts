@@ -4,7 +4,7 @@ import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { WorldEmitter } from './WorldEvents';
 
-/** What somebody has paid for in a live room: their device may show it to everybody there, once. */
+/** Something paid for in a live room, which the member's device may show to everybody there, once. */
 interface Paid {
   readonly by: Member;
   readonly type: 'gift' | 'BulletComment' | 'monster';
@@ -65,7 +65,7 @@ export const isKnownIn = ({ host, visitors }: Stream, member: Member): boolean =
 export const viewersIn = ({ host, audience }: Stream): number =>
   new Set([host, ...audience.values()]).size;
 
-/** So long the same message may still come over other channels. */
+/** How long other channels may still bring the same message. */
 const CHANNELS_MS = 10_000;
 
 export class Streams {
@@ -152,10 +152,7 @@ export class Streams {
     return listenId;
   }
 
-  /**
-   * An app that went away has not said so: its member is in this visit alone, besides the room against which this one
-   * plays.
-   */
+  /** Ends visits that a killed app has left open. The rival's room is visited together with this one. */
   endOtherVisits(member: Member, listenId: number, rival?: Stream): void {
     for (const stream of this.onAir.filter((one) => one !== rival))
       for (const id of visitsOf(stream, member))
@@ -181,7 +178,7 @@ export class Streams {
     this.events.emit('audience', { stream });
   }
 
-  /** Whoever is in no visit any more has no microphone either. */
+  /** The member's last visit takes the microphone with it. */
   leave(stream: Stream, member: Member, listenId: number): void {
     if (stream.away.get(listenId) === member) stream.away.delete(listenId);
     if (stream.audience.get(listenId) !== member) return;
@@ -189,14 +186,14 @@ export class Streams {
     if (!isListening(stream, member)) this.standDown(stream, member);
   }
 
-  /** A guest's microphone is free for others, also when they listen on by another device. */
+  /** Frees a guest's microphone for others, also when they listen on by another device. */
   standDown(stream: Stream, member: Member): void {
     stream.speakers.delete(member);
     stream.handsUp.delete(member);
     this.events.emit('audience', { stream, leaver: member });
   }
 
-  /** What a member has paid for and shows with this message; nothing for what nobody has paid. */
+  /** The purchase that a member shows with this message; nothing when it was not paid. */
   show(stream: Stream, by: Member, { type, name }: Pick<Paid, 'type' | 'name'>, stamp: string) {
     const paid = [...stream.paid].find(
       (one) =>

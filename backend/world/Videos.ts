@@ -3,7 +3,7 @@ import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 
-/** The network whose videos bring a reward. Who has watched one, it tells the service, and each is paid once. */
+/** The network whose videos bring a reward. It tells the service who has watched one, and each is paid once. */
 export class Videos {
   /** How long one lasts. */
   seconds = 5;

@@ -27,7 +27,7 @@ interface Purchase {
 
 const days = { day: 1, week: 7, month: 30 };
 
-/** What has been used up stays so when a plan ends. */
+/** Offers that were used up stay so when a plan ends. */
 const usedUp = (membership: Member['membership']) =>
   Object.fromEntries(Object.entries(membership).filter(([key]) => key.endsWith('_redeemed')));
 

@@ -46,7 +46,7 @@ interface WorldEvents {
   given: [{ stream: Stream; by: Member; to: Member; present: Present }];
   /** Somebody put cans into a live room for its listeners to grab. */
   envelope: [{ stream: Stream; envelope: Envelope }];
-  /** So many of them nobody has drawn, and the giver has them back. */
+  /** The giver has back the cans that nobody has drawn. */
   envelopeReturned: [{ giver: Member; cans: number }];
   /** A present so large that every other live room hears of it. */
   marquee: [{ stream: Stream; by: Member; present: Present }];
@@ -60,9 +60,9 @@ interface WorldEvents {
   knight: [{ host: Member }];
   /** A gift that grows was given, or somebody asks how far theirs are. */
   grown: [{ member: Member }];
-  /** One of the few was given. */
+  /** A limited gift was given. */
   limitedGift: [{ by: Member; present: Present; remaining: number }];
-  /** Somebody is in a clan, or has done something for it, that was not so before. */
+  /** A clan has a new member, or one has done something for it. */
   clan: [{ clan: Clan }];
   clanFounded: [{ clan: Clan }];
   applied: [{ clan: Clan; member: Member }];

@@ -8,7 +8,7 @@ const capsules = [5, 5, 5, 10, 10, 20, 50];
 
 const drawOf = ({ clock }: World) => `clan draw ${clock.day()}`;
 
-/** Whoever is in a clan opens one capsule a day. */
+/** Members of clans open one capsule a day. */
 export const mayDraw = (world: World, member: Member): boolean =>
   world.clans.of(member) !== undefined && !world.rewards.taken(member, drawOf(world));
 

@@ -13,7 +13,7 @@ export const clanLevels = [
   { activity: 50_000, cans: 10_000 },
 ] as const;
 
-/** The activity of a week from which on a clan wears each badge in the next one. */
+/** The activity that earns a clan each badge for the next week. */
 const badges = [100, 500, 1500, 4000, 10_000, 30_000];
 
 /** From 1 to 6, or 0 without a badge. */

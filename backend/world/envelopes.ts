@@ -18,11 +18,11 @@ export interface Envelope {
 }
 
 const WAITING_MS = 180_000;
-/** Ten seconds, and two for the way. */
+/** Ten seconds, and two for the network. */
 const OPEN_MS = 12_000;
 const PORTIONS = 5;
 
-/** Some get more than others, and nobody nothing. */
+/** Random portions of at least one can. */
 function portionsOf(cans: number): number[] {
   const spare = cans - PORTIONS;
   const cuts = Array.from({ length: PORTIONS - 1 }, () => randomInt(spare + 1));
@@ -50,7 +50,7 @@ export function giveEnvelope(world: World, stream: Stream, giver: Member, cans: 
   return coin;
 }
 
-/** What nobody has drawn when the draw is over, or the room, is the giver's again. */
+/** Returns the rest to the giver when the draw is over, or the room. */
 export function giveBack({ giver, portions }: Envelope, events: WorldEmitter): void {
   const cans = portions.splice(0).reduce((sum, portion) => sum + portion, 0);
   if (cans === 0) return;

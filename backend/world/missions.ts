@@ -6,7 +6,7 @@ import type { World } from './World';
 /** Pearls, and cans, for each day of a week. */
 const PEARLS = [2, 4, 6, 8, 10, 12, 20];
 export const LOGIN_REWARDS = [10, 10, 20, 20, 30, 30, 50];
-/** So long a newcomer's egg needs somebody who looks after it every day. */
+/** The days in a row for which a newcomer's egg needs care. */
 const HATCHING_DAYS = 14;
 const HATCHED = 'hatching-chick';
 
@@ -64,7 +64,7 @@ const visitOfToday = ({ clock }: World) => `visit ${clock.day()}`;
 export const rememberVisit = (world: World, me: Member) =>
   world.rewards.take(me, visitOfToday(world));
 
-/** Who has come before midnight may still be there. */
+/** A visit from before midnight may still go on. */
 const hasVisited = (world: World, me: Member): boolean =>
   world.rewards.taken(me, visitOfToday(world)) ||
   world.streams.onAir.some(({ audience }) => [...audience.values()].includes(me));

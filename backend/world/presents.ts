@@ -3,12 +3,12 @@ import type { GiftScene } from '../../assets/giftScenes';
 import type { GiftSound } from '../../assets/giftSounds';
 import { stickers as appStickers, type StickerPack } from '../../assets/stickers';
 
-/** The page of the gift panel on which a present stands. What is `inside` another one only comes out of it. */
+/** The page of the gift panel on which a present stands. Those `inside` another one only come out of it. */
 type Category =
   | ('normal' | 'special' | 'noble' | 'pearl' | 'gashapon' | 'upgrade' | 'inside')
   | ('my_presents' | 'my_birthday_gift' | 'free');
 
-/** What most presents don't have. */
+/** What few presents have. */
 interface Extras {
   /** Fills the stage of a live room. */
   readonly scene?: GiftScene;
@@ -19,13 +19,13 @@ interface Extras {
   readonly contents?: readonly string[];
   /** There are only so many. */
   readonly pieces?: number;
-  /** It brings so many times its likes today. */
+  /** Multiplies its likes today. */
   readonly times?: number;
-  /** It is offered for so many days. */
+  /** The days for which it is offered. */
   readonly days?: number;
   /** Every other live room hears of it. */
   readonly isLoud?: boolean;
-  /** It grows: the next one comes when this one was given so often. */
+  /** How often it is given before it grows into the next one. */
   readonly threshold?: number;
 }
 

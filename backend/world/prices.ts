@@ -1,12 +1,12 @@
-/** What members pay for, in cans, and from when on they may. Whatever a device says, these hold. */
+/** Prices in cans, and the levels for privileges. They hold whatever a device says. */
 export const MESSAGE_PRICE = 5;
 export const MEGAPHONE_PRICE = 100;
 export const FAST_LINEUP_PRICE = 100;
 export const INVITATION_PRICE = 50;
 export const RENAMING_PRICE = 100;
-/** The picture of a post that is not for everybody. */
+/** The locked picture of a post. */
 export const PRIVATE_PICTURE_PRICE = 30;
-/** Nobody puts fewer cans into an envelope. */
+/** The fewest cans in an envelope. */
 export const LEAST_ENVELOPE = 100;
 
 export const bullets = [

@@ -11,7 +11,7 @@ export function joinProm(me: Member, code: string): void {
   me.prom_enroll = true;
 }
 
-/** Brings who has joined together with one resident, who then stands among their friends. */
+/** Matches a participant with one resident, who then is among their friends. */
 export function findPromDate(world: World, me: Member): { mate_id?: number } {
   const { members, residents, rooms } = world;
   if (!me.prom_enroll) return {};

@@ -2,7 +2,7 @@ import type { Member } from './Member';
 import { fits, visibleTo } from './meeting';
 import type { World } from './World';
 
-/** Everybody's place in the line of a day. */
+/** A random place, another one each day. */
 const placeOn = (day: number, { id }: Member) => Math.imul(id ^ day, 2_654_435_761) >>> 0;
 
 /** Whom the member might like: the same ones all day, and others tomorrow. */

@@ -1,11 +1,11 @@
 const MAGIC = Buffer.from([0x1a, 0x45, 0xdf, 0xa3]);
 /** These only hold other elements, which follow one by one. */
 const holders = [0x18538067, 0x1f43b675, 0xa0];
-/** When the next sounds begin, and each of them with its distance from there, in milliseconds. */
+/** The start of the next sounds, and each sound with its distance from there, in milliseconds. */
 const BEGIN = 0xe7;
 const sounds = [0xa3, 0xa1];
 
-/** How long a browser's recording is, which tells it only by its last sound. Other files are not known here. */
+/** The length of a browser's recording, which only its last sound tells. Undefined for other files. */
 export function webmSeconds(bytes: Buffer): number | undefined {
   if (!bytes.subarray(0, MAGIC.length).equals(MAGIC)) return undefined;
   let at = 0;

@@ -1,6 +1,6 @@
 import { DAY, HOUR } from '@/core/time/units';
 
-/** Hosts' days run from six to six: who is on air at midnight is still in the evening before. */
+/** Hosts' days run from six to six, so that midnight cuts no evening in two. */
 export const workDay = (at: number): string =>
   new Date(at - 6 * HOUR).toISOString().slice(0, 10).replaceAll('-', '/');
 

@@ -24,7 +24,7 @@ function card(name) {
   return button;
 }
 
-/** Every turn that finds nothing costs points. */
+/** Every turn without a pair costs points. */
 offer((round) => {
   let points = MOST;
   let found = 0;

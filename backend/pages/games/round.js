@@ -40,7 +40,7 @@ function show(standing) {
       : about.open;
 }
 
-/** The app says so when the player has bought cans. */
+/** Called by the app when the player has bought cans. */
 window.updateCoin = () => ask('standing').catch(() => {});
 addEventListener('message', ({ source, data }) => {
   if (source === parent && data === 'updateCoin') window.updateCoin();

@@ -53,7 +53,7 @@ function drawWords(seconds) {
   rising = rising.filter(({ rest }) => rest > 0);
 }
 
-/** Draws picture after picture, until `frame` answers false. Nothing goes on while nobody looks. */
+/** Draws picture after picture, until `frame` answers false. It pauses while the page is hidden. */
 export function run(frame) {
   let last = performance.now();
   rising = [];

@@ -28,12 +28,12 @@ interface Listener {
 
 const holds = (outer: Path, inner: Path) => outer.every((key, depth) => inner[depth] === key);
 
-/** One instance of the realtime database: a tree of values, and whoever listens to parts of it. */
+/** One instance of the realtime database: a tree of values, and the listeners to its parts. */
 export class Database {
   private root: Node | undefined;
   private readonly listeners = new Set<Listener>();
   private pushes = 0;
-  /** Changes of which somebody still has to hear. What a listener writes in answer is told after what it has heard. */
+  /** Changes that listeners still have to hear. What one of them writes in answer is told after these. */
   private untold: Path[][] = [];
 
   constructor(readonly now: () => number) {}
@@ -70,7 +70,7 @@ export class Database {
     this.set(`${path}/-${key.join('')}`, json);
   }
 
-  /** The digest of what stands there, by which devices say from what they have computed a new value. */
+  /** The digest of the value there, by which a device's transaction names its starting point. */
   hash = (path: string): string => hashOf(nodeAt(this.root, pathOf(path)));
 
   /** Forgets all children but those under the last keys. */
@@ -116,7 +116,7 @@ export class Database {
       : null;
   }
 
-  /** What has changed below the listener's place. What leaves its window is gone for it. */
+  /** The changes below the listener's place. A child that leaves its window is removed. */
   private newsFor(listener: Listener, below: Path[]): [path: string, value: Json][] {
     const { place, query, window: before } = listener;
     const news = (child: Path): [string, Json] => [child.join('/'), this.at([...place, ...child])];

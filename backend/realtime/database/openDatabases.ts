@@ -8,7 +8,7 @@ import type { InstanceName } from './rules';
 import { serveDatabase } from './serveDatabase';
 
 const PULSE_MS = 30_000;
-/** The client library sends whatever is longer in pieces. */
+/** The client library sends longer messages in pieces. */
 const LONGEST_FRAME = 64 * 1024;
 
 /** The realtime databases, which devices read and write on the service's one port. */
@@ -28,11 +28,11 @@ export function openDatabases(server: Server, world: World) {
   const clients = new WebSocketServer({ noServer: true, maxPayload: LONGEST_FRAME });
   const owners = new Map<WebSocket, () => Member | undefined>();
   const sessions = new Map<string, WebSocket>();
-  // Whoever still has a session comes back.
+  // Devices that still have a session reconnect.
   world.events.on('signedOut', ({ member }) => {
     for (const [client, owner] of owners) if (owner() === member) client.close();
   });
-  /** Those who have given a sign of life. A phone without network does not close its connection. */
+  /** Clients that have answered the last ping. A phone without network does not close its connection. */
   const alive = new WeakSet<WebSocket>();
   const pulse = setInterval(() => {
     for (const client of clients.clients) {

@@ -1,7 +1,7 @@
 const SIGNS = '-0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ_abcdefghijklmnopqrstuvwxyz';
 const LENGTH = 8;
 
-/** How the keys begin that the client library gives to what is added at a time. */
+/** The beginning of the keys that the client library makes at this time. */
 export function pushKey(time: number): string {
   let [key, rest] = ['', time];
   while (key.length < LENGTH) {

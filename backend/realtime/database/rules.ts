@@ -11,7 +11,7 @@ import type { Database } from './Database';
 import { pushKey } from './pushKey';
 import { compareKeys, type Json, type Path, pathOf } from './tree';
 
-/** What a member's device wants to have written. */
+/** A value that a member's device wants to write. */
 interface Write {
   readonly world: World;
   readonly live: Database;
@@ -22,8 +22,8 @@ interface Write {
 }
 
 /**
- * What is written when a device has sent a value, which is often something that the service knows better. Nothing when
- * its member may not write there. The keys at the pattern's open places follow.
+ * The value to store for one that a device has sent, often corrected by what the service knows. Nothing when its
+ * member may not write there. `open` has the keys at the pattern's open places.
  */
 type Take<W = Write> = (write: W, ...open: string[]) => Json | undefined;
 type Rule = readonly [pattern: Path, take: Take];
@@ -36,7 +36,7 @@ const asSent =
   (write, ...open) =>
     mayWrite(write, ...open) ? write.value : undefined;
 
-/** A host with thousands of barred members has not more to say of them. Others load much of it. */
+/** Enough for a host with thousands of barred members. Others have to load much of it. */
 const LONGEST_RECORD = 20_000;
 const own = asSent(
   ({ by, value }, ...open) =>
@@ -79,8 +79,8 @@ const oneself: Take = ({ by, before }) =>
 const AHEAD_MS = 2_000;
 
 /**
- * Nobody changes or removes what was said. Devices hear what stands under the last keys: one from tomorrow would hide
- * all that follows.
+ * Nobody changes or removes a line. Devices load only the last keys, so that a line from the future would hide all
+ * that follow.
  */
 const line =
   (keyAt: (time: number) => string): Take<RoomWrite> =>
@@ -99,7 +99,7 @@ const liveWrites = [
   inRoom('on_air', ({ value, ...change }) => seatsBy(change, value)),
   inRoom('on_air/*', ({ value, ...change }, id = '') => seatBy(change, id, value)),
   inRoom('on_air/*/sendEmoji', ({ value, ...change }, id = '') => seatEmojiBy(change, id, value)),
-  // Devices count as well; what counts is who has come in.
+  // The service's own count replaces that of the device.
   inRoom('concurent_users', ({ stream }) => viewersIn(stream)),
   inRoom('concurent_user_id/*', own),
   inRoom('hasSendLikeMessageUsers', oneself),
@@ -159,7 +159,7 @@ export function taken(instance: InstanceName, place: Path, write: Write): Json |
 /** Whom a host has barred is nobody else's business. */
 const secret = ['radio_comment_blacklist_by_streamer'];
 
-/** Others see when a member was online, but those whom they have blocked. The calls that wait for them are private. */
+/** Everybody but those whom a member has blocked sees when they were online. Calls that wait for them are private. */
 export function mayRead(
   instance: InstanceName,
   [list = '', id, child]: Path,
@@ -173,7 +173,7 @@ export function mayRead(
   return child === 'online' && !(by && member && relations.has('block', member, by));
 }
 
-/** Whoever follows the whole node of a live room is there, until the result is called. */
+/** A device that follows a whole live room attends it, until the result is called. */
 export function attend(
   instance: InstanceName,
   [list, room, ...below]: Path,

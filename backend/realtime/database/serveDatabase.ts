@@ -71,12 +71,12 @@ export function serveDatabase(
 ): () => Member | undefined {
   let member: Member | undefined;
   const listening = new Map<string, () => void>();
-  /** What the client asked to be written when its connection ends, and for whom, by place. */
+  /** The writes that the client wants when its connection ends, with their members, by place. */
   let lastWrites = new Map<string, { by?: Member; value: Json }>();
 
   const send = (type: 'c' | 'd', data: Json) => socket.send(JSON.stringify({ t: type, d: data }));
 
-  /** What is written there for the member; nothing when they may not. */
+  /** The value to write there for the member; nothing when they may not. */
   const judge = (path: string, value: Json, by = member): Json | undefined =>
     by && !refuses(path)
       ? taken(instance, pathOf(path), {
@@ -171,7 +171,7 @@ export function serveDatabase(
 
   socket.on('close', () => {
     for (const stop of listening.values()) stop();
-    // What was allowed may not be so any more.
+    // The member's rights may have changed.
     void receive('The last write', () => {
       for (const [path, { by, value }] of lastWrites) {
         const left = judge(path, value, by);

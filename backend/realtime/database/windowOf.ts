@@ -1,7 +1,7 @@
 import { Refusal } from '../../world/Refusal';
 import { compareKeys, isBranch, type Node } from './tree';
 
-/** Which children of a place a listener wants, in the words of the protocol: between two keys, and only so many. */
+/** The children that a listener wants, in the words of the protocol: between two keys, and only so many. */
 export interface Query {
   /** The first key, and whether it is wanted itself. */
   readonly sp?: string;
@@ -14,7 +14,7 @@ export interface Query {
   readonly vf?: string;
 }
 
-/** Nothing is sorted by anything but its key here. */
+/** Only sorting by key is supported. */
 export function readQuery(sent: unknown): Query {
   const { i = '.key', sp, sin, ep, ein, l, vf } = Object(sent);
   if (i !== '.key') throw new Refusal('There is no such index.');

@@ -7,7 +7,7 @@ import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
 import { hasPlace, seatsIn } from './seatBy';
 
-/** So much of what was said is kept: more than any device asks for. */
+/** More lines than any device asks for. */
 const KEPT_LINES = 100;
 
 /** How long a host whose app has gone, or has never come, may stay away. */
@@ -19,7 +19,7 @@ export function keepLiveRooms(world: World, live: Database): void {
 
   live.set('radio_music', musicList(world.files.address));
 
-  /** Whoever has no place there is not heard, whatever the host has allowed before. */
+  /** A member who loses the place there loses the microphone, too. */
   const followSeats = (stream: Stream) =>
     live.listen(`${nodeOf(stream)}/on_air`, () => {
       const { handsUp, speakers } = stream;
@@ -61,7 +61,7 @@ export function keepLiveRooms(world: World, live: Database): void {
   const count = (stream: Stream) =>
     live.set(`${nodeOf(stream)}/concurent_users`, viewersIn(stream));
 
-  /** A room knows only who is there: it may go on for a whole evening. */
+  /** Removes records of those who have left, which would pile up. */
   const forget = (place: string) => {
     if (live.read(place) !== null) live.set(place, null);
   };
@@ -73,7 +73,7 @@ export function keepLiveRooms(world: World, live: Database): void {
     followHost(stream);
     count(stream);
     live.set(`${nodeOf(stream)}/likes_count`, likes);
-    // What a resident shows is known from the beginning.
+    // A resident's camera never changes.
     if (!world.residents.has(host)) followCamera(stream);
   };
   streams.each(open);

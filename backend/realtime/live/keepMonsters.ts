@@ -6,9 +6,9 @@ import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { announceIn, nodeOf } from './rooms';
 
-/** Members hear of it so long before. */
+/** How early a monster is announced. */
 const RUMOUR_MS = 30 * SECOND;
-/** So long after its end a monster is still listed. */
+/** How long after its end a monster stays listed. */
 const LISTED_MS = 60 * SECOND;
 const languages = [1, 2, 3, 6, 10, 19, 26];
 

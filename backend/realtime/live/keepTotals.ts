@@ -7,10 +7,10 @@ import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
 import { speakerIn } from './speaker';
 
-/** Everybody in the room is told of so many givers with each gift: the most generous. */
+/** How many of the most generous givers a room is told of with each gift. */
 const LISTED = 20;
 
-/** Adds up what is given in live rooms. Devices are told to leave that to the service. */
+/** Adds up the gifts in live rooms. Devices are told to leave that to the service. */
 export function keepTotals(world: World, live: Database): void {
   const { events, streams } = world;
   const totals = new WeakMap<Stream, GiftInfo>();

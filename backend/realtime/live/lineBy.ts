@@ -7,7 +7,7 @@ import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { speakerIn } from './speaker';
 
-/** What a member's device wants to tell everybody in a live room. */
+/** A device's message to everybody in a live room. */
 interface Saying {
   readonly world: World;
   readonly live: Pick<Database, 'read'>;
@@ -34,7 +34,7 @@ const paid =
   ({ world, stream, by, sent }: Saying) =>
     world.streams.show(stream, by, { type, name: String(nameIn(sent)) }, String(sent.messageUUID));
 
-/** What each kind of message tells, as far as it is true; nothing for one that nobody may send so. */
+/** The true content of each kind of message; nothing for one that members may not send so. */
 const contents: { readonly [T in MemberMessage]: (saying: Saying) => object | undefined } = {
   message: words,
   store_message: words,

@@ -125,7 +125,7 @@ it('takes lines only from those who are there, and signs them itself', async () 
   expect(await say(ann, { type: 'Picture', message_picture_url: picture })).toBeDefined();
   expect(await say(ann, { type: 'store_message' })).toBeDefined();
 
-  // Nothing that follows would be among the newest.
+  // It would hide all lines that follow.
   expect(await say(bob, {}, Date.now() + 60_000)).toBeUndefined();
   expect(await bob.write('messages/zzzzzzzz', message(bob, {}))).toBeUndefined();
   const place = `messages_v2/${Date.now()}-7`;
@@ -201,7 +201,7 @@ it('lets nobody sit or speak who has not asked, and nobody in the place of the h
   const refused: [by: Device, child: string, type: string][] = [
     ...['raise_hand', 'get_ticket', 'on_mic', 'mute', 'cancel'].flatMap(
       (type): [Device, string, string][] => [
-        // Neither whoever never came in, nor the host for somebody who only listens.
+        // Neither a member who never came in, nor the host for one who only listens.
         [eve, `on_air/${eve.member.id}`, type],
         [eve, seat, type],
         [ann, seat, type],

@@ -28,7 +28,7 @@ export interface Message<T = MemberMessage> {
   readonly [field: string]: unknown;
 }
 
-/** What a member's app has written may lack anything. */
+/** A message of a member's app. Any field may be missing. */
 export interface Heard {
   readonly type?: string;
   readonly text?: string;

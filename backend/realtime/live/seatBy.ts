@@ -6,7 +6,7 @@ import type { Database } from '../database/Database';
 import { isBarred } from './lineBy';
 import { nodeOf, seatOf } from './rooms';
 
-/** Who wants to change something about the places of a live room. */
+/** A member's change to the seats of a live room. */
 interface Change {
   readonly world: World;
   readonly live: Database;
@@ -21,10 +21,10 @@ const taken = [...seated, 'get_ticket'];
 const anything = [...taken, 'raise_hand', 'cancel', 'reject'];
 const none = 'none';
 
-/** How an entry may be written, and what has to stand there before. */
+/** The types that may be written, each with those that it may replace. */
 type Steps = Readonly<Record<string, readonly string[]>>;
 
-/** Hosts sit in their own room. Nobody else sits down who has not asked, and was let in. */
+/** Hosts sit in their own room. Others have to ask for a seat, and be let in. */
 const steps: Record<'host' | 'guest' | 'byHost', Steps> = {
   host: { on_mic: [none, ...anything], mute: [none, ...anything] },
   guest: { raise_hand: [none, ...anything], on_mic: taken, mute: taken, cancel: anything },
@@ -47,15 +47,15 @@ function mayWrite({ live, stream, by }: Change, owner: Member, type: string): bo
   const seats = seatsIn(live, stream);
   const isFull = Object.values(seats).filter((one) => taken.includes(typeOf(one))).length >= SEATS;
   if (type === 'get_ticket' && isFull) return false;
-  // Whoever has left may still take back what they had here.
+  // Members who have left may still give up their place.
   if (role === 'guest' && type !== 'cancel' && !isListening(stream, by)) return false;
   if (type === 'raise_hand' && isBarred(live, stream, by)) return false;
   return Boolean(steps[role][type]?.includes(typeOf(seats[owner.id])));
 }
 
 /**
- * The entry that a room gets of what a device has written about somebody's place. Who it is says the service. Nothing
- * when the member may not write it.
+ * The room's entry for a seat that a device has written. Who sits there is filled in by the service. Nothing when the
+ * member may not write it.
  */
 export function seatBy(change: Change, id: string, sent: unknown): object | null | undefined {
   const { world, live, stream, by } = change;
@@ -87,7 +87,7 @@ export function seatsBy(change: Change, sent: unknown): object | undefined {
   return entries.some(([, entry]) => entry === undefined) ? undefined : Object.fromEntries(entries);
 }
 
-/** What moves over a member's own seat, while they sit there. */
+/** The emoji over a member's own seat, while they sit there. */
 export function seatEmojiBy({ live, stream, by }: Change, id: string, sent: unknown): unknown {
   const isSeated = String(by.id) === id && seated.includes(typeOf(seatsIn(live, stream)[id]));
   const isName = typeof sent === 'string' && sent.length <= LONGEST_CHOICE;

@@ -8,7 +8,7 @@ import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { senderOf } from './rooms';
 
-/** Whoever has given the host less has no place among the first three. */
+/** What a member must have given for a place among the first three. */
 const LEAST = 300;
 const PLACES = 3;
 
@@ -18,7 +18,7 @@ const placeOf = ({ wallet }: World, host: Member, member: Member): number =>
     .slice(0, PLACES)
     .findIndex(([one, catnip]) => one === member && catnip >= LEAST) + 1;
 
-/** Of what a device says that its member wears, what they own. */
+/** The decorations named by a device, if its member owns them. */
 function wornOf(owned: RewardRecord, said: Readonly<Record<string, unknown>>) {
   const all = Object.values(owned).flat();
   const picture = (address: unknown) => all.find(({ url }) => url && url === address)?.url;

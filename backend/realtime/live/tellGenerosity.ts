@@ -6,9 +6,9 @@ import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { announceIn, nodeOf, senderOf } from './rooms';
 
-/** So long after its draw an envelope is still listed. */
+/** How long after its draw an envelope stays listed. */
 const LISTED_MS = 120_000;
-/** Of more cans in an envelope, all other rooms hear. */
+/** Larger envelopes are announced in all other rooms. */
 const BIG = 8888;
 
 interface News {

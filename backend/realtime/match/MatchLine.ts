@@ -21,7 +21,7 @@ interface Waiting {
 
 interface Found extends Waiting {
   readonly mate: Mate;
-  /** A window of the device has asked and was told: no other one takes up the match. */
+  /** Told to one window of the device, so that no other one takes up the match. */
   isTold?: boolean;
 }
 
@@ -29,7 +29,7 @@ const LOOK_MS = 1_000;
 /** How long a place is kept for a device that has lost its connection. */
 const ABSENCE_MS = 60_000;
 
-/** Members who wait for a partner. Whoever waits alone is met by a resident. */
+/** Members who wait for a partner. A resident meets those who wait alone. */
 export class MatchLine {
   private waiting: Waiting[] = [];
   /** Matches that were found, of which the device has not heard yet. */
@@ -51,7 +51,7 @@ export class MatchLine {
     clock.after(LOOK_MS, () => this.look(place));
   }
 
-  /** Without a device it is the member who leaves, wherever the search runs. */
+  /** Without a socket the member leaves, wherever the search runs. */
   leave(member: Member, socket?: Socket): void {
     this.waiting = this.waiting.filter(
       (place) => place.member !== member || (socket && place.socket !== socket),
@@ -70,7 +70,7 @@ export class MatchLine {
   lose(member: Member, socket: Socket): void {
     for (const found of this.missed) {
       const isSame = found.member === member && deviceOf(found.socket) === deviceOf(socket);
-      // An app at which nobody looks goes away again, and asks once more when its member is back.
+      // An app in the background disconnects again, and asks once more when its member is back.
       if (isSame && !this.talks.isIn(member, found.mate)) found.isTold = false;
     }
     this.world.clock.after(ABSENCE_MS, () => {
@@ -93,7 +93,7 @@ export class MatchLine {
     if (place) place.inBackground = true;
   }
 
-  /** What a device that comes back has to know of its own search. A match that it has taken up is not told again. */
+  /** The state of its search for a device that comes back. A match that it has taken up is not told again. */
   statusOf(member: Member, device: string) {
     const isMine = (place: Waiting) => place.member === member && deviceOf(place.socket) === device;
     const missed = this.missed.find((found) => isMine(found) && !found.isTold);
@@ -114,7 +114,7 @@ export class MatchLine {
     this.missed = this.missed.filter((place) => place.member !== member);
   }
 
-  /** From now on the search belongs to this connection. One that still stands hears that nobody was found. */
+  /** Moves the search to this connection. The old one, if still open, hears that nobody was found. */
   private hand(place: Waiting, socket: Socket): void {
     if (place.socket !== socket) place.socket.emit('match', { success: false });
     place.socket = socket;

@@ -15,7 +15,7 @@ interface Talk {
   socket: Socket;
 }
 
-/** Members whom a match has brought together. Whoever goes without hanging up leaves nobody talking to an empty line. */
+/** Members whom a match has brought together. When one of them disappears, the service hangs up for both. */
 export class MatchTalks {
   /** The latest match of each member. */
   private readonly latest = new Map<Member, Talk>();
@@ -30,7 +30,7 @@ export class MatchTalks {
   /** The member has taken up the match, or enters its voice channel. */
   begin(member: Member, mate: Mate, socket: Socket): void {
     if (this.isOver(mate)) return;
-    // Nobody has two partners. An app that was ended in the first match may not be missed yet.
+    // Ends the last match: its app may have been killed without having been missed yet.
     if (this.latest.get(member)?.mate !== mate) this.vanish(member);
     this.latest.set(member, { mate, roomname: mate.roomname, socket });
   }
@@ -46,7 +46,7 @@ export class MatchTalks {
 
   isOver = ({ roomname }: Mate): boolean => this.over.has(roomname);
 
-  /** Whoever hangs up says it until it is heard: by then the two may be friends, who talk in another channel. */
+  /** Devices repeat it until it is confirmed: by then the two may be friends, who talk in another channel. */
   hangUp(mate: Mate, by: Member): void {
     const talk = this.latest.get(by);
     if (talk?.mate !== mate || talk.roomname === mate.roomname) this.end(mate, by);
@@ -73,7 +73,7 @@ export class MatchTalks {
     });
   }
 
-  /** The app has begun anew: whatever it was in is over. */
+  /** The app was started anew, which ends its last match. */
   start(member: Member, socket: Socket): void {
     const lost = this.latest.get(member)?.socket;
     if (lost && !lost.connected && deviceOf(lost) === deviceOf(socket)) this.vanish(member);

@@ -5,13 +5,13 @@ import type { World } from '../../world/World';
 const suits = (world: World, one: Member, { orientation, favor_age_min, favor_age_max }: Member) =>
   fits(world, one, { orientation, favor_age_min, favor_age_max, favor_languages: [] });
 
-/** The first of those who wait with whom the member would get on. */
+/** The first waiting member who is a match. */
 export const partnerAmong = (
   waiting: readonly Member[],
   world: World,
   member: Member,
 ): Member | undefined =>
-  // Each looks at everybody who waits, so what takes longest comes last.
+  // Everybody who waits is checked, so the slowest check comes last.
   waiting.find(
     (other) =>
       suits(world, other, member) &&
@@ -20,7 +20,7 @@ export const partnerAmong = (
       mayMatch(world, member, other),
   );
 
-/** Who comes when nobody waits: somebody of the same tongue, whom the member has met least. */
+/** The resident who comes when nobody waits: of the same language, and met least often. */
 export function residentFor(world: World, member: Member): Member | undefined {
   const met = (other: Member) =>
     world.mates.all.filter(({ members }) => members.includes(member) && members.includes(other))

@@ -53,7 +53,7 @@ export class RandomText {
     });
   }
 
-  /** Whoever has gone without a word has left. */
+  /** Counts a member who has disappeared as gone. */
   private vanish(member: Member): void {
     if (this.connections.has(member)) return;
     for (const room of this.world.rooms.all) {
@@ -80,7 +80,7 @@ export class RandomText {
         !this.leavers.has(room) &&
         room.members.some((other) => others.includes(other)),
     );
-    // Whoever asks once more has not heard of it.
+    // A repeated request means the news got lost.
     if (begun) {
       this.tellMatch(begun, member);
       return;

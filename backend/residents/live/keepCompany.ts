@@ -7,10 +7,10 @@ import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 
 const PAUSE_MS = 10_000;
-/** So long a host waits alone before somebody looks in. */
+/** How long a host waits alone before a guest comes. */
 const ALONE_MS = 20_000;
 const GUESTS = 3;
-/** Every so many lines one flies through the room. */
+/** One in so many lines flies through the room. */
 const FLYING = 6;
 
 /**
@@ -98,7 +98,7 @@ export function keepCompany(world: World, live: Database): void {
   const visit = (stream: Stream) => {
     let turn = 0;
     const go = () => {
-      // Whoever has real guests needs no others.
+      // A host with real guests needs no others.
       if (stream.endedAt || hears(stream) || turn === GUESTS || !world.residentsTalk) return;
       const guest = guestsFor(stream)[(stream.id + turn) % guestsFor(stream).length];
       if (guest) arrive(stream, guest, turn);

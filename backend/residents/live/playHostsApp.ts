@@ -34,7 +34,7 @@ export function playHostsApp(world: World, live: Database): void {
     });
   };
 
-  /** Whoever gives the event's present makes it rain there for a while. */
+  /** The event's present makes it rain in the room for a while. */
   const letItRain = (stream: Stream) => {
     const [rain_type_v2] = RAIN.rain_types;
     const { amount, direction, use_event: name_id } = RAIN;
@@ -44,7 +44,7 @@ export function playHostsApp(world: World, live: Database): void {
       if (gift?.name !== name_id) return;
       live.set(`${nodeOf(stream)}/room_effect`, rain);
       stop();
-      // A room without a record goes on as it was.
+      // Without a record the rain would go on.
       stop = clock.after(SHOWER_MS, () =>
         live.set(`${nodeOf(stream)}/room_effect`, { ...rain, amount: 0 }),
       );
