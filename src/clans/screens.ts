@@ -7,7 +7,7 @@ export interface ClanScreens {
   'views.ClanView': {
     /** The clan's machine has a capsule for the member. */
     hasClanRedDot?: boolean;
-    /** Asks that again, when the member goes back. */
+    /** Renews that when the screen closes. */
     refetchClanGechaUnreadStatus?: () => void;
   };
   'views.ClanCreateView': object;

@@ -20,7 +20,7 @@ const LEADER = '#E40F5C';
 export const LeaderChip = ({ role }: { role?: string }) =>
   role === ClanRole.President && <Chip text={Strings.clanViewLeader} colour={LEADER} />;
 
-/** A member, and what they have done for their clan. */
+/** A member with their activity for the clan. */
 export const ActiveMemberRow = ({ member, activity = 0, navigator }: ActiveMemberRowProps) => (
   <NamedRow
     name={member.name}

@@ -14,7 +14,7 @@ import { raiseClan } from '../state/lead';
 import { useClan } from '../state/ownClan';
 import { useDeed } from '../state/useDeed';
 
-/** What the members have done for the clan. With enough of it the leader can raise the clan. */
+/** The members' activity for the clan. With enough of it the leader can raise the clan's level. */
 export function ClanActivityCard({ clan, tell }: { clan: Clan; tell: Tell }) {
   const { weekActivityAmount, allActivityAmount = clan.activityAmount } = useClan();
   const { isBusy, run } = useDeed(tell);
@@ -33,7 +33,7 @@ export function ClanActivityCard({ clan, tell }: { clan: Clan; tell: Tell }) {
         </Text>
         {isReadyToRise(clan, allActivityAmount) ? (
           <LinearGradientButton
-            // Each level has a button of its own, with a price of its own.
+            // A new button for each level, since each has its own price.
             key={clan.levelSkinInfo?.level}
             text={Strings.clanUpgrade}
             disabled={isBusy}

@@ -2,7 +2,7 @@ import type { Clan } from '@/models/Clan';
 import { ClanBadgeImage } from '@/ui/badges/ClanBadgeImage';
 import { ClanLevelBadgeImage } from '@/ui/badges/ClanLevelBadgeImage';
 
-/** How far a clan has come, and what its members wear. */
+/** A clan's level, and the badge of its members. */
 export const ClanBadges = ({ clan: { levelSkinInfo, skinInfo } }: { clan: Clan }) => (
   <>
     <ClanLevelBadgeImage

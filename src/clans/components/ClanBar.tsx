@@ -6,7 +6,7 @@ import { openGuide, openRankings } from '../state/waysOn';
 
 interface ClanBarProps {
   navigator: Navigator;
-  /** Without a clan the ways on stand on the page itself. */
+  /** Without a clan the page itself has these buttons. */
   hasClan: boolean;
   leave: () => void;
 }

@@ -5,7 +5,6 @@ import { Strings } from '@/i18n/Strings';
 import { Card } from '@/ui/Card';
 import { textStyles } from '@/ui/textStyles';
 
-/** What a clan says of itself. */
 export const ClanDescription = ({ text = '' }: { text?: string }) => (
   <Card style={styles.card}>
     <Text role="heading" style={textStyles.strong}>

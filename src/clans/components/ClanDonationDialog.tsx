@@ -4,7 +4,7 @@ import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import type { Tell } from '@/ui/useTell';
 import { ClanDonationPicker } from './ClanDonationPicker';
 
-/** Lets the member give cans to their clan. How it went is told on the screen below. */
+/** Lets the member give cans to their clan. The outcome shows on the screen below. */
 export const showDonation = (navigator: Navigator, tell: Tell) =>
   new DialogBuilder(navigator)
     .setTitle(Strings.clanConation)

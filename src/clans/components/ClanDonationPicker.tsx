@@ -19,7 +19,7 @@ import { useDeed } from '../state/useDeed';
 interface ClanDonationPickerProps {
   navigator: Navigator;
   tell: Tell;
-  /** Closes the dialog, then does what is left to do. */
+  /** Closes the dialog, then runs `then`. */
   close: (then?: () => void) => void;
 }
 

@@ -9,7 +9,7 @@ import { textStyles } from '@/ui/textStyles';
 interface ClanFaceProps {
   clan: Pick<Clan, 'groupPicture'>;
   size: number;
-  /** Whoever leads the clan sees a new picture while it is being reviewed. Everybody else sees reviewed ones only. */
+  /** The leader also sees a new picture that is under review. Everybody else sees reviewed ones only. */
   isLeader?: boolean;
 }
 
@@ -29,7 +29,7 @@ export function ClanFace({ clan, size, isLeader }: ClanFaceProps) {
   );
 }
 
-/** Lies over a picture that nobody else sees yet. */
+/** Covers a picture that only the leader sees yet. */
 export const UnderReview = () => (
   <View style={styles.cover}>
     <Text style={[textStyles.caption, styles.words]}>{Strings.pictureCell_review}</Text>

@@ -13,11 +13,11 @@ import { FooterButton } from './FooterButton';
 
 interface ClanFooterProps {
   navigator: Navigator;
-  /** The machine has one for the member. */
+  /** The machine has a capsule for them. */
   hasCapsule: boolean;
 }
 
-/** The ways on from the clan: its chat, for the leader who would like to come and who is there, and the machine. */
+/** Buttons to the clan's chat and machine and, for the leader, to the requests and the members. */
 export function ClanFooter({ navigator, hasCapsule }: ClanFooterProps) {
   useUser();
   const { bottom } = useSafeAreaInsets();

@@ -16,7 +16,7 @@ import { ClanFace } from './ClanFace';
 import { LoadedClan } from './LoadedClan';
 import type { ClanTabProps } from './OwnClan';
 
-/** What the clan is called, what it has done, and what it owns. */
+/** The clan's name, activity and treasury. */
 export function ClanHomeTab({ navigator, tell }: ClanTabProps) {
   useUser();
   const { coin } = useClan();
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, overflow: 'hidden' },
   colour: { ...StyleSheet.absoluteFill, opacity: 0.24 },
   texts: { flex: 1, alignItems: 'flex-start' },
-  // Below a long name the badge has a line of its own.
+  // The badge wraps below a long name.
   name: {
     flexDirection: 'row',
     flexWrap: 'wrap',

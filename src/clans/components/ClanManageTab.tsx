@@ -20,7 +20,7 @@ import { Fact } from './Fact';
 import { LoadedClan } from './LoadedClan';
 import type { ClanTabProps } from './OwnClan';
 
-/** What the clan shows of itself, which its leader changes, and the way out. */
+/** The clan's profile, which its leader can edit, and the button to leave. */
 export function ClanManageTab({ navigator, tell }: ClanTabProps) {
   const { isBusy, run } = useDeed(tell);
   const { upload, progress } = usePictureUpload({ check: checkClanPicture, send: sendPicture });

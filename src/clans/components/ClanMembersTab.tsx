@@ -8,7 +8,7 @@ import { useClan } from '../state/ownClan';
 import { ActiveMemberRow } from './ActiveMemberRow';
 import type { ClanTabProps } from './OwnClan';
 
-/** Who has done how much, as it happens: this week, or since the clan began. */
+/** The members by activity, updated live: this week's, or all of it. */
 export function ClanMembersTab({ navigator }: ClanTabProps) {
   const { weekActivityList, allActivityList, weekActivityAmount } = useClan();
   const [period, setPeriod] = useState(0);

@@ -17,7 +17,7 @@ import type { ClanTabProps } from './OwnClan';
 import { SuggestedClan } from './SuggestedClan';
 import { WaysToAClan } from './WaysToAClan';
 
-/** The service offers some clans, and others whenever it is asked again. */
+/** Clans that the service suggests, others at each request. */
 const suggestions = () =>
   createPagedList<Clan>({
     fetch: async () => ({
@@ -26,7 +26,7 @@ const suggestions = () =>
     keyOf: ({ id }) => id,
   });
 
-/** For members without a clan: one to join, to look for, or to found. */
+/** Clans to join, the search, and the way to found a new one. */
 export function ClanSuggestions({ navigator, tell }: ClanTabProps) {
   const [list] = useState(suggestions);
   const { isBusy, once } = useOneAtATime();

@@ -13,14 +13,14 @@ interface FactProps {
   onPress?: () => void;
 }
 
-/** A text that is still to be written, or has been. */
+/** A text, or the hint to write one. */
 export const Written = ({ text, hint }: { text?: string; hint: string }) => (
   <Text numberOfLines={6} style={text ? textStyles.body : textStyles.small}>
     {text || hint}
   </Text>
 );
 
-/** One thing about a clan, under its title. */
+/** A titled detail of a clan. */
 export const Fact = ({ title, children, onPress }: FactProps) => (
   <Group title={title}>
     <Row onPress={onPress}>

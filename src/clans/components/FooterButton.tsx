@@ -10,7 +10,7 @@ interface FooterButtonProps {
   hasNews?: boolean;
   disabled?: boolean;
   onPress: () => void;
-  /** The sign above the words. */
+  /** The icon above the text. */
   children: ReactNode;
 }
 

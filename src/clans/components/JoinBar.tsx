@@ -12,7 +12,7 @@ import { askToJoin } from '../state/askToJoin';
 import { isFull } from '../state/clanRules';
 import { useDeed } from '../state/useDeed';
 
-/** Lets a member without a clan ask for a place in this one. */
+/** Lets a member without a clan ask to join this one. */
 export function JoinBar({ clan, tell }: { clan: Clan; tell: Tell }) {
   const { id } = clan;
   const { bottom } = useSafeAreaInsets();

@@ -14,7 +14,7 @@ import { textStyles } from '@/ui/textStyles';
 import { keyMembers, membersOf } from '../state/clanRules';
 import { LeaderChip } from './ActiveMemberRow';
 
-/** The leader and a few others; the row above them leads to everybody. */
+/** The leader and a few others; the row above opens the full list. */
 export function KeyMembers({ clan, navigator }: { clan: Clan; navigator: Navigator }) {
   const members = membersOf(clan);
   return (
@@ -53,6 +53,6 @@ const { space } = getTheme();
 const styles = StyleSheet.create({
   members: { flexDirection: 'row', padding: space.m, paddingTop: 0 },
   member: { alignItems: 'center', gap: space.xs },
-  // The leader's has room for what they are.
+  // The leader's is wider, for the chip.
   other: { flex: 1 },
 });

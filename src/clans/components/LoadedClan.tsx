@@ -5,7 +5,7 @@ import type { Clan } from '@/models/Clan';
 import { Loaded } from '@/ui/Loaded';
 import { renewClan, useClan } from '../state/ownClan';
 
-/** A page about the own clan. Nothing of it can be changed before it is there. */
+/** A page about the own clan, drawn only once the clan is loaded. */
 export function LoadedClan({ children }: { children: (clan: Clan) => ReactElement }) {
   const { clan, failure } = useClan();
   return (

@@ -10,7 +10,7 @@ import { UnderReview } from './ClanFace';
 
 interface NewClanPictureProps {
   address: string;
-  /** The service looks at a picture that was just chosen. */
+  /** The service checks a newly chosen picture. */
   isChecking: boolean;
   onPress: () => void;
 }

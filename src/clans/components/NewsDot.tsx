@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { Spoken } from '@/ui/Spoken';
 
-/** At the upper end of the sign that has news. */
+/** A dot at the icon's upper end. */
 export const NewsDot = () => (
   <View style={styles.dot}>
     <Spoken>{Strings.hasNews}</Spoken>

@@ -14,7 +14,7 @@ export interface ClanTabProps {
   tell: Tell;
 }
 
-/** The member's clan: what it has, who is in it, and how it is run. */
+/** The member's clan: its home, members and management. */
 export function OwnClan({ hasCapsule, ...props }: ClanTabProps & { hasCapsule: boolean }) {
   const [page, setPage] = useState(0);
   const tabs = [

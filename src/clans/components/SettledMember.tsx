@@ -20,11 +20,11 @@ interface SettledMemberProps {
   member: Clan;
   navigator: Navigator;
   tell: Tell;
-  /** What the leader can do about them. */
+  /** The leader's options for this member. */
   choices: readonly Choice[];
 }
 
-/** Somebody about whom the clan's leader decides. Each row is settled by itself. */
+/** A member with the leader's options. Each row waits for its own answer. */
 export function SettledMember({ member, navigator, tell, choices }: SettledMemberProps) {
   const { isBusy, run } = useDeed(tell);
   return (

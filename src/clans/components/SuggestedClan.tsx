@@ -47,7 +47,7 @@ const { space } = getTheme();
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', paddingVertical: space.m },
   texts: { flex: 1, gap: 2 },
-  // Beside a long name there is no room for what its members wear.
+  // The badges wrap below a long name.
   name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.xs },
   words: { flexShrink: 1 },
 });

@@ -9,7 +9,7 @@ import { FOUNDING_LEVEL } from '../state/clanRules';
 import { openGuide, openRankings } from '../state/waysOn';
 import type { ClanTabProps } from './OwnClan';
 
-/** The four ways on for a member without a clan. */
+/** The four options of a member without a clan. */
 export function WaysToAClan({ navigator, tell }: ClanTabProps) {
   const search = () =>
     navigator.push({

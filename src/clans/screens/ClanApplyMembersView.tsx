@@ -18,15 +18,15 @@ async function askAnew(): Promise<true> {
   throw new Error('Nobody has said who would like to join');
 }
 
-/** Where the leader lets members in. Whoever was let in stays in view until the screen closes. */
+/** The leader accepts requests to join. Accepted members stay in view until the screen closes. */
 export default function ClanApplyMembersView({
   navigator,
 }: ScreenProps<'views.ClanApplyMembersView'>) {
   const { applyMembers } = useClan();
   const [accepted, setAccepted] = useState<readonly Clan[]>([]);
-  // Somebody may have asked since the clan was loaded.
+  // Requests may have come since the clan was loaded.
   const reply = useReply(askAnew, applyMembers.length > 0 || undefined);
-  /** How many have come in since, only the service knows. */
+  /** Only the service knows how many have joined since. */
   const [wasFull] = useState(() => {
     const { clan } = getOwnClan();
     return clan !== undefined && isFull(clan);
@@ -58,7 +58,7 @@ export default function ClanApplyMembersView({
       },
     ] as const;
 
-  // Everybody keeps their place when they are accepted.
+  // Accepted members keep their place.
   const members = [...accepted, ...applyMembers].sort((a, b) => (a.id ?? 0) - (b.id ?? 0));
   return (
     <SceneContainer>

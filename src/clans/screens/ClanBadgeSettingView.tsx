@@ -15,7 +15,7 @@ import { nameBadge } from '../state/lead';
 import { useClan } from '../state/ownClan';
 import { useDeed } from '../state/useDeed';
 
-/** What the members of the clan wear, and how badges are earned. Only the leader gives theirs a name. */
+/** The badge of the clan's members, and how badges are earned. Only the leader can name it. */
 export default function ClanBadgeSettingView({
   navigator,
 }: ScreenProps<'views.ClanBadgeSettingView'>) {

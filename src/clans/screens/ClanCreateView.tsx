@@ -20,7 +20,6 @@ import { LONGEST_NAME } from '../state/clanRules';
 import { foundClan } from '../state/found';
 import { useDeed } from '../state/useDeed';
 
-/** Where a member founds a clan. */
 export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCreateView'>) {
   const [image, setImage] = useState('');
   const [name, setName] = useState('');

@@ -15,7 +15,7 @@ import { KeyMembers } from '../components/KeyMembers';
 import { fetchClan } from '../state/ownClan';
 import { useMembership } from '../state/useOwnClan';
 
-/** A clan as everybody sees it. */
+/** A clan's public page. */
 export default function ClanDetailView({ navigator, clanId }: ScreenProps<'views.ClanDetailView'>) {
   useScreenTracking('ClanDetailView');
   const reply = useReply(() => fetchClan(clanId ?? ''));

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { IntroTextInput } from '@/profile/edit/IntroTextInput';
 import { SceneContainer } from '@/ui/SceneContainer';
 
-/** Where a clan is described. Leaving is the way to save. */
+/** Edits a clan's description. Leaving the screen saves. */
 export default function ClanManageEditIntro({
   intro = '',
   updateClanDesc,

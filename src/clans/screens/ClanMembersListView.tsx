@@ -4,7 +4,6 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { ActiveMemberRow } from '../components/ActiveMemberRow';
 
-/** Everybody in a clan. */
 export default function ClanMembersListView({
   navigator,
   members,

@@ -23,7 +23,7 @@ const ownMembers = () =>
     keyOf: ({ id }) => id,
   });
 
-/** Where the leader removes members. */
+/** Lets the leader remove members. */
 export default function ClanMembersView({ navigator }: ScreenProps<'views.ClanMembersView'>) {
   const [list] = useState(ownMembers);
   const { tell, hint } = useTell();

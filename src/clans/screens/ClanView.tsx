@@ -8,7 +8,7 @@ import { ClanSuggestions } from '../components/ClanSuggestions';
 import { OwnClan } from '../components/OwnClan';
 import { useOwnClan } from '../state/useOwnClan';
 
-/** The member's clan, or the way to one. */
+/** The member's clan, or ways to join one. */
 export default function ClanView({
   navigator,
   hasClanRedDot = false,

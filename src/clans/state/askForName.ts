@@ -6,7 +6,7 @@ interface NameQuestion {
   header: string;
   description: string;
   longest: number;
-  /** What it is called so far; without it the field begins empty, and a press beside the dialog closes it. */
+  /** The present name; without it the field begins empty, and a press beside the dialog closes it. */
   name?: string;
 }
 

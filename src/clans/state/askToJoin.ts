@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { updateUserClanInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
 
-/** Answers whether the clan's leader will hear of it. */
+/** Answers whether the service accepted the request. */
 export async function askToJoin(group_id: number): Promise<boolean> {
   const user_id = session.user?.id ?? '';
   const { success } = await ApiClient.sharedInstance().requestJoinClan({ group_id, user_id });

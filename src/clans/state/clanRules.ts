@@ -17,20 +17,20 @@ export const isPresident = () => session.user?.groupConfig?.role === ClanRole.Pr
 
 export const membersOf = ({ members }: Clan): Clan[] => ModelMapper(members ?? [], Clan);
 
-/** Whether there is no place left. Lists tell how many members a clan has, the clan itself who they are. */
+/** Whether the clan is full. Lists have only the number of members, the clan itself has all of them. */
 export const isFull = ({ members, membersCount, membersLimit }: Clan): boolean =>
   membersLimit !== undefined && (members?.length ?? membersCount ?? 0) >= membersLimit;
 
 const KEY_MEMBERS = 5;
 
-/** Those whom a clan is shown by: its leader, then as many others as fit. */
+/** A clan's most prominent members: its leader, then as many others as fit. */
 export function keyMembers(members: readonly Clan[]): Clan[] {
   const leader = members.find(({ role }) => role === ClanRole.President);
   const others = members.filter((member) => member !== leader);
   return [...(leader ? [leader] : []), ...others].slice(0, KEY_MEMBERS);
 }
 
-/** Whether the clan has done enough for its next level. The highest has none. */
+/** Whether the activity suffices for the next level. The highest has none. */
 export function isReadyToRise({ levelSkinInfo, groupLevelInfo }: Clan, activity = 0): boolean {
   const next = String((levelSkinInfo?.level ?? 0) + 1);
   const { required_exp } = groupLevelInfo?.find(({ level }) => level === next) ?? {};
@@ -39,13 +39,13 @@ export function isReadyToRise({ levelSkinInfo, groupLevelInfo }: Clan, activity 
 
 const pageLanguage = () => (isZHLanguage() ? 'tw' : isKOLanguage() ? 'kr' : 'en');
 
-/** How clans work. */
+/** The clans' guide. */
 export function guidePage(): string {
   const language = pageLanguage();
   return `${settings.EVENT_PAGE_DOMAIN}/family_${language}/family_${language}_1.html`;
 }
 
-/** The machine whose capsules members of a clan open. */
+/** The page of the clan's capsule machine. */
 export function gachaPage(): string {
   const language = pageLanguage();
   const folder = language === 'tw' ? 'ol_clan' : `ol_clan_${language}`;

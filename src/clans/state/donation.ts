@@ -12,7 +12,7 @@ export const DonationItem = {
 } as const;
 export type DonationItem = (typeof DonationItem)[keyof typeof DonationItem];
 
-/** The amount as it is read out: what has been typed stays as it is. */
+/** The chosen amount as text; a typed one stays as it is. */
 export const amountText = (item: DonationItem, typed: string) =>
   item === DonationItem.CansCustom ? typed || '0' : item;
 
@@ -23,7 +23,7 @@ export const cansIn = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
 export const afterTyping = (item: DonationItem, typed: string): DonationItem =>
   Number(typed) > 0 ? DonationItem.CansCustom : item;
 
-/** Answers whether the service has taken the cans. */
+/** Answers whether the service took the cans. */
 export async function donate(cans: number): Promise<boolean> {
   const group_id = session.user?.groupConfig?.group_id;
   if (!group_id) return false;

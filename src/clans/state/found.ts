@@ -11,19 +11,19 @@ import { renewClan } from './ownClan';
 interface NewClan {
   name: string;
   description: string;
-  /** The address of its picture on this phone. */
+  /** The picture's address on this phone. */
   image: string;
 }
 
 const hasClan = () => Boolean(session.user?.groupConfig?.group_id);
 
-/** The picture of a clan that was just founded. It needs the clan's id, which only the own record tells. */
+/** The picture of a new clan. Sending it needs the clan's id, which only the own record has. */
 let waiting: string | undefined;
 forgetAtLogout(() => {
   waiting = undefined;
 });
 
-/** Brings a new clan its picture, as soon as the clan is known. */
+/** Sends a new clan's picture, once the clan's id is known. */
 export async function bringPicture(): Promise<void> {
   if (!waiting || !hasClan() || !isPresident()) return;
   const picture = waiting;
@@ -32,11 +32,11 @@ export async function bringPicture(): Promise<void> {
   void renewClan(['clan']);
 }
 
-/** Answers whether there is a clan now. */
+/** Answers whether the clan exists. */
 export async function foundClan(clan: NewClan): Promise<boolean> {
   const isFounded = await payOnce(ApiClient.sharedInstance().createClanGroups, [clan], {
     cans: FOUNDING_CANS,
-    // Nobody has two, whatever their names.
+    // One per member, whatever its name.
     which: 'clan',
     async find() {
       await renewUser();

@@ -10,13 +10,13 @@ import { RENAMING_CANS } from './clanRules';
 import { changeClan, changeOwnClan, fetchClan, getOwnClan, renewClan } from './ownClan';
 
 /*
- * What is done to the own clan. Each answers whether the service has agreed; only then is anything else here.
+ * Changes of the own clan. Each answers whether the service agreed, and only then updates the data here.
  */
 
 const client = () => ApiClient.sharedInstance();
 const ownId = () => session.user?.groupConfig?.group_id ?? '';
 
-/** The clan as the service has it now, which tells whether something was done whose answer was lost. */
+/** Reloads the clan, which tells whether a change succeeded although its answer was lost. */
 async function lookAgain(): Promise<Clan> {
   const clan = await fetchClan(ownId());
   changeOwnClan({ clan });
@@ -35,8 +35,8 @@ export async function renameClan(name: string): Promise<boolean> {
 }
 
 /**
- * The text comes from a screen that has closed by now, perhaps because the member has left the clan or signed out. Whoever
- * has opened it keeps what is not saved.
+ * Saves a text when its screen has closed, perhaps because the member has left the clan or signed out. The opener of
+ * the screen keeps unsaved text.
  */
 export async function describeClan(description: string): Promise<boolean> {
   const { clan } = getOwnClan();
@@ -72,7 +72,7 @@ export async function sendPicture(path: string): Promise<void> {
   if (asset) changeClan({ groupPicture: { ...asset, review_status: 'pending' } });
 }
 
-/** The clan rises by one level above the one that the member sees, paid from its treasury. */
+/** Raises the clan by one level above the one shown to the member, paid from its treasury. */
 export async function raiseClan({ id = 0, levelSkinInfo = {} }: Clan): Promise<boolean> {
   const { level = 0, ...skin } = levelSkinInfo;
   const next = level + 1;
@@ -105,7 +105,7 @@ export async function removeMember(user_id: number): Promise<boolean> {
   return Boolean((await client().leaveClan({ group_id: ownId(), user_id })).success);
 }
 
-/** Lets somebody in, or not. Either way the request is settled. */
+/** Accepts or rejects a request to join, which ends it either way. */
 export async function settleRequest(user_id: number, isWelcome: boolean): Promise<boolean> {
   const request = { group_id: ownId(), user_id };
   const { success } = isWelcome

@@ -10,18 +10,18 @@ import type { ClanActivity } from '@/realtime/clan';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { isPresident } from './clanRules';
 
-/** All that the app knows of the member's clan; every screen about it reads and changes this one record. */
+/** Everything known of the member's clan; all screens about it read and change this one record. */
 interface OwnClan {
   readonly id?: Id;
   readonly clan?: Clan;
   /** Why the clan could not be loaded. */
   readonly failure?: unknown;
-  /** What is absent is not known yet. */
+  /** Missing until it is known. */
   readonly allActivityAmount?: number;
   readonly allActivityList: readonly ClanActivity[];
   readonly weekActivityAmount?: number;
   readonly weekActivityList: readonly ClanActivity[];
-  /** Who would like to join. Only the president is told. */
+  /** Requests to join, which only the president gets. */
   readonly applyMembers: readonly Clan[];
   readonly unreadCount: number;
   /** The treasury, in cans. */
@@ -38,7 +38,7 @@ const nothing: OwnClan = {
 const store = createSlice(nothing);
 export const { get: getOwnClan, use: useClan } = store;
 
-/** Counts what is asked and what is done, so that an answer never covers something newer than itself. */
+/** Numbers requests and changes, so that a late answer never replaces newer data. */
 let moment = 0;
 const newest = new Map<string, number>();
 
@@ -48,7 +48,7 @@ function take(fields: Partial<OwnClan>, at: number): void {
   store.change(Object.fromEntries(news));
 }
 
-/** Something has happened to the clan. */
+/** Takes in a change of the clan. */
 export function changeOwnClan(fields: Partial<OwnClan>): void {
   moment += 1;
   take(fields, moment);
@@ -88,8 +88,8 @@ type Part = keyof typeof parts;
 const allParts = Object.keys(parts) as Part[];
 
 /**
- * Asks for each part by itself: none waits for another, and one that fails stays as it was. Answers whether all have
- * come.
+ * Loads each part separately: none waits for another, and failed ones keep their value. Answers whether all have
+ * loaded.
  */
 export async function renewClan(names: readonly Part[] = allParts): Promise<boolean> {
   const { id } = store.get();
@@ -125,11 +125,11 @@ function forget(id?: Id): void {
 }
 forgetAtLogout(() => forget());
 
-/** One for each screen that looks at the clan. */
+/** The number of screens that follow the clan. */
 let followers = 0;
 let news: Subscription[] = [];
 
-/** Loads the clan and follows what its members do, until the answer is called. */
+/** Loads the clan and follows its members' activity. Returns how to end that. */
 export function followClan(id: Id): () => void {
   if (!sameId(store.get().id, id)) forget(id);
   void renewClan();
@@ -138,7 +138,7 @@ export function followClan(id: Id): () => void {
     news = [
       EventBus.addListener('ClanAllActivity', (activity) => {
         changeOwnClan(activity);
-        // Somebody has done something for the clan: perhaps they have given cans.
+        // New activity may be a donation of cans.
         void renewClan(isPresident() ? ['coin', 'applyMembers'] : ['coin']);
       }),
       EventBus.addListener('ClanWeekActivity', changeOwnClan),

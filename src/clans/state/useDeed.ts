@@ -5,8 +5,8 @@ import type { Tell } from '@/ui/useTell';
 import { renewClan } from './ownClan';
 
 /**
- * For what costs or counts: one at a time, and only what the service has agreed to changes anything here. A deed
- * answers whether it has; what the service says against it is told in its own words.
+ * Runs a change of the clan, one at a time. It answers whether the service agreed; nothing changes here before that.
+ * Refusals show in the service's own words.
  */
 export function useDeed(tell: Tell) {
   const { isBusy, once } = useOneAtATime();
@@ -19,7 +19,7 @@ export function useDeed(tell: Tell) {
     } catch (error) {
       tell(reasonOf(error));
     }
-    // What the member has gone by may be old: who has asked to join may be in another clan by now.
+    // The member may have acted on old data, such as a request from somebody now in another clan.
     void renewClan();
   }
   return { isBusy, run };

@@ -8,13 +8,13 @@ import type { Navigator } from '@/platform/navigator/types';
 import { bringPicture } from './found';
 import { followClan, renewClan } from './ownClan';
 
-/** The member may have been let into a clan, or removed from one: only the own record tells. */
+/** Others may have let the member into a clan, or removed them: only the own record tells. */
 async function renewMembership(): Promise<void> {
   await renewUser();
   await bringPicture();
 }
 
-/** Keeps up with whether the member has a clan. What is said in one reaches a member as soon as they are let in. */
+/** Keeps the membership up to date. The first entry from a clan's chat tells that the member was let in. */
 export function useMembership(): number | undefined {
   const id = useUser()?.groupConfig?.group_id ?? undefined;
   useEffect(() => quietly(renewMembership), []);
@@ -25,12 +25,12 @@ export function useMembership(): number | undefined {
   return id;
 }
 
-/** Follows the member's clan while the screen is open, and looks again whenever the member comes back to it. */
+/** Follows the member's clan while the screen is open, and reloads it when the member comes back. */
 export function useOwnClan(navigator: Navigator): number | undefined {
   const id = useMembership();
   useEffect(() => (id ? followClan(id) : undefined), [id]);
   const wasCovered = useRef(false);
-  // Under its chat, everything is being read.
+  // The chat above marks its entries read.
   useEvent('clanEntry', () => {
     if (!wasCovered.current) void renewClan(['unreadCount']);
   });
