@@ -5,15 +5,15 @@ interface Leaving {
   deleteAccount: DeleteAccount;
 }
 
-/** How members reach the people behind the app, and how they leave. */
+/** Support, feedback, and deleting the account. */
 export interface AccountScreens {
   'views.FeedbackView': object;
   'views.FAQView': object;
   'views.NPSView': {
-    /** False: what the page says is not heard. */
+    /** False ignores the page's messages. */
     webMessage?: boolean;
   };
-  /** These three ask why the member leaves. */
+  /** These three ask for the reason of leaving. */
   'views.DeleteAccount': Leaving;
   'views.DeleteAccountDontLikeOL': Leaving;
   'views.DeleteAccountOther': Leaving;

@@ -8,13 +8,13 @@ interface InterestChipsProps {
   interests: readonly string[];
   intro: string;
   onIntroChange: (intro: string) => void;
-  /** An interest may take the last letter that the intro has room for. */
+  /** Whether an interest may use the last free character of the intro. */
   mayFill?: boolean;
-  /** Stand in as many lines as they need, and not in one that scrolls. */
+  /** Wraps into several lines, in place of one that scrolls. */
   wraps?: boolean;
 }
 
-/** Interests that a press writes into the intro. */
+/** Interests to add to the intro by a press. */
 export function InterestChips({
   interests,
   intro,

@@ -10,7 +10,7 @@ interface IntroTextInputProps extends TextInputProps {
   onIntroChange: (intro: string) => void;
 }
 
-/** Where somebody writes about themselves, and sees how much room is left. */
+/** The field for the member's intro, with the number of characters left. */
 export const IntroTextInput = ({ intro, onIntroChange, style, ...props }: IntroTextInputProps) => (
   <View style={styles.intro}>
     <TextField

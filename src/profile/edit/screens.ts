@@ -6,21 +6,21 @@ import type { ScreenLoaders } from '@/platform/navigator/types';
 
 interface StarEditProps {
   user: User;
-  /** From the star list, the member wants to be found there as soon as the profile is complete. */
+  /** `fromStarlist`: the member enters the star list when the profile is complete. */
   type: 'edit' | 'fromStarlist';
   refresh?: (saved: User) => void;
-  /** Pictures were refused: they leave the profile with the editor, whatever else is changed. */
+  /** Some pictures were refused: they are removed when the editor closes, whatever else is saved. */
   hasToUpdatePictures?: boolean;
-  /** From a mail's link, the member comes to prove their school. */
+  /** Opened by the link in a mail, to verify the school. */
   viewFrom?: 'deeplink';
 }
 
-/** Both screens hand over what was chosen, or nothing. Without a receiver they save it themselves. */
+/** Both screens return the choice, or nothing. Without this callback they save it themselves. */
 interface Picker<Choice> {
   saveButtonPressed?: (choice?: Choice) => void;
 }
 
-/** Where members change their own profile. */
+/** The screens to edit one's own profile. */
 export interface EditScreens {
   'views.StarEditView': StarEditProps;
   'views.StarEditIntro': {
@@ -36,7 +36,7 @@ export interface EditScreens {
     user?: User;
     type?: 'edit';
     refresh?: () => void;
-    /** Runs when the screen has gone. */
+    /** Runs after the screen has closed. */
     unmountCallback?: () => void;
   };
 }

@@ -2,16 +2,16 @@ import type { RankedMember } from '@/api/replies';
 import type { User } from '@/models/User';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 
-/** Lists of members around somebody. */
+/** Followers and supporters. */
 export interface PeopleScreens {
-  /** Whom the member follows, and by whom they are followed. */
+  /** The members followed by the member, and their followers. */
   'views.FollowListView': object;
   'views.KnightRankListView': {
-    /** Whose supporters they are. */
+    /** The supported member. */
     user: User;
-    /** As the opener knows them; nothing until they have come. */
+    /** The opener's list; absent until it has loaded. */
     knightRank?: RankedMember[];
-    /** The opener shows the first of them, too. */
+    /** The opener shows the first ones, too. */
     updateKnightRankList: (supporters: RankedMember[]) => void;
   };
 }

@@ -1,10 +1,10 @@
 import type { Id } from '@/core/session/state';
 
-/** Which pictures of a member are locked, and what opens them. */
+/** The locked pictures of a member, and how to unlock them. */
 export interface PictureLock {
   ownerId: Id;
-  /** The place of the first locked one. */
+  /** The index of the first locked picture. */
   from: number;
-  /** A membership for calls, or so many cans. Without a key they stay out of focus. */
+  /** A membership for calls, or a price in cans. Without a key they stay blurred. */
   key?: 'membership' | { cans: number };
 }

@@ -94,7 +94,7 @@ it('spends bought cans once, and only on those for whom they were bought', async
   await pass(0);
   expect([mockOffers, unlock.mock.calls]).toEqual([['unlock_profile'], []]);
 
-  // The first pack was too small.
+  // The first pack had too few cans.
   await act(async () => EventBus.emit('CansBought', 'unlock_profile'));
   expect(unlock).not.toHaveBeenCalled();
   act(() => changeUser({ coin: 110 }));

@@ -14,20 +14,20 @@ interface PicturePagerProps {
   navigator: Navigator;
   pictures: readonly ProfilePicture[];
   lock?: PictureLock;
-  /** The place of the picture to begin with. */
+  /** The index of the first picture to show. */
   start?: number;
-  /** As wide as the screen, unless told otherwise. */
+  /** The width of the screen by default. */
   height?: number;
   isWhole?: boolean;
   onPicturePress?: (place: number) => void;
   onSwipe?: () => void;
-  /** Makes room before something is offered. */
+  /** Runs before an offer opens. */
   leave?: () => void;
   /** Lies over the lower edge of the pictures. */
   children?: ReactNode;
 }
 
-/** A member's pictures, side by side. Those that are locked say what opens them. */
+/** A member's pictures, side by side. Locked ones show how to unlock them. */
 export function PicturePager({
   navigator,
   pictures: given,

@@ -16,7 +16,7 @@ interface PremiumLockOverlayProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** Covers a profile that only members with premium see. Whoever shows it takes it away when the member has joined them. */
+/** Covers a profile that needs premium. The parent removes it once the member has premium. */
 export function PremiumLockOverlay({ navigator, buttonClickEvent }: PremiumLockOverlayProps) {
   function offer() {
     buttonClickEvent(PremiumLockBtn.Unlock);

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 
 export interface ProfilePicture {
   source: ImageSourcePropType;
-  /** A small one, which is there already and stands in its place until then. */
+  /** A small version, shown while the picture loads. */
   preview?: ImageSourcePropType;
   /** For administrators. */
   picId?: string;

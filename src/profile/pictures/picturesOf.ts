@@ -2,15 +2,15 @@ import type { User } from '@/models/User';
 import { faceOf } from '@/ui/faceOf';
 import type { ProfilePicture } from './ProfilePicture';
 
-/** Where the picture's own name stands in its address. */
+/** The index of the picture's name in its address. */
 const NAME_PART = 6;
 
-/** The face first, then the other pictures. Administrators see how each is called. */
+/** The profile picture, then the others. Administrators also see their names. */
 export function picturesOf(member: User, isAdmin = false): ProfilePicture[] {
   const others = (member.profilePictures ?? []).map((profilePicture) =>
     faceOf({ profilePicture }, 'profile', 'large'),
   );
-  // What has not been looked through yet has no address of its own.
+  // Pictures under review have no address yet.
   const sources = [
     faceOf(member, 'profile', 'large'),
     ...others.filter((source) => Object(source).uri),

@@ -2,23 +2,22 @@ import type { Id } from '@/core/session/state';
 import type { User } from '@/models/User';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 
-/** What others may do and see, and who may not. */
+/** Privacy, notifications, and blocked members. */
 export interface SafetyScreens {
-  /** The opener's page does the work: it may have to close. */
+  /** The opener's page runs these: it may have to close. */
   'views.PrivateAndSafe': {
     setSafeMode: (isOn: boolean) => Promise<void>;
     logout: () => void;
-    /** Asks first. */
     deleteAccount: () => void;
   };
   'views.NotificationSettings': object;
   'views.BlockList': object;
-  /** Who may not write in the member's live rooms. */
+  /** Members barred from writing in live rooms. */
   'views.LiveStreamCommentBlockList': {
-    /** The member's room that is open. */
+    /** The member's open room. */
     roomId?: Id;
   };
-  /** What is left to see of somebody on one of the two lists. */
+  /** The reduced profile of a blocked or barred member. */
   'views.BlockProfile': {
     item: User;
     viewFrom: 'block' | 'LiveStreamCommentBlockList';

@@ -13,19 +13,19 @@ import { Foot } from './Foot';
 interface FarewellProps {
   navigator: Navigator;
   deleteAccount: DeleteAccount;
-  /** Without one the member gets no further. */
+  /** Without a reason the button is disabled. */
   reason?: DeletionReason;
   warning?: LastWarning;
   children: ReactNode;
 }
 
-/** Facebook takes its time with accounts that are gone. */
+/** Facebook removes a deleted account later. */
 const aboutFacebook: LastWarning = {
   title: Strings.starPersonalView_deleteFbAttention,
   message: Strings.starPersonalView_deleteAccountFbMessage,
 };
 
-/** A page on which the member says why they leave, above the button that does it. */
+/** A page for the reason of leaving, above the delete button. */
 export function Farewell({
   navigator,
   deleteAccount,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme } from '@/core/Theme';
 
-/** Holds the way on, in reach of the thumb. */
+/** Holds the button at the foot of a page. */
 export function Foot({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return <View style={[styles.foot, { paddingBottom: bottom + space.l }]}>{children}</View>;

@@ -4,7 +4,7 @@ import { Icon } from '@/ui/Icon';
 import { Row } from '@/ui/Row';
 import { textStyles } from '@/ui/textStyles';
 
-/** Stands among reasons to choose from, and leads to more of them. */
+/** A row among reasons that opens a list of more reasons. */
 export const LeadingRow = ({ title, onPress }: { title: string; onPress: () => void }) => (
   <Row onPress={onPress} style={styles.row}>
     <Text style={[textStyles.strong, styles.title]}>{title}</Text>

@@ -1,7 +1,7 @@
 import { CheckRow } from '@/ui/CheckRow';
 
 interface ReasonsProps {
-  /** What the member reads, and the service's code for it. */
+  /** Each with its title and the service's code. */
   reasons: readonly (readonly [title: string, code: string])[];
   chosen?: string;
   choose: (code: string) => void;

@@ -21,7 +21,7 @@ const warning = {
   message: Strings.delete_deleteAccountDeleteCheckDesc,
 };
 
-/** Asks why the member leaves; two of the answers lead to more. */
+/** Asks for the reason of leaving; two answers open further pages. */
 export default function DeleteAccount(props: ScreenProps<'views.DeleteAccount'>) {
   useScreenTracking('DeleteAccountView');
   const { navigator, deleteAccount } = props;

@@ -8,7 +8,7 @@ import { TextField } from '@/ui/TextField';
 import { useUnsaved } from '@/ui/unsaved';
 import { Farewell } from '../components/Farewell';
 
-/** The member says in their own words why they leave. */
+/** Asks for the reason of leaving as a text. */
 export default function DeleteAccountOther(props: ScreenProps<'views.DeleteAccountOther'>) {
   useScreenTracking('DeleteAccountOtherReasonView');
   const [reason, setReason] = useState('');

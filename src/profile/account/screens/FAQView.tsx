@@ -16,7 +16,7 @@ function pageAddress(): string {
   return `${settings.EVENT_PAGE_DOMAIN}/Web/faq/faq_${language}.html`;
 }
 
-/** What members ask most, and the way to somebody who answers the rest. */
+/** Frequent questions, and a way to ask support. */
 export default function FAQView({ navigator }: ScreenProps<'views.FAQView'>) {
   useScreenTracking('FAQView');
   const [url] = useState(pageAddress);

@@ -17,7 +17,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { categories, type FeedbackCategory, feedbackMail, nameOf } from '../state/feedbackMail';
 
-/** Leads to a letter to the people behind the app, which the member writes in their own mail app. */
+/** Starts a mail to support in the member's own mail app. */
 export default function FeedbackView({ navigator }: ScreenProps<'views.FeedbackView'>) {
   useScreenTracking('FeedbackView');
   useScreenView('FeedbackView');
@@ -25,7 +25,7 @@ export default function FeedbackView({ navigator }: ScreenProps<'views.FeedbackV
   const [category, setCategory] = useState<FeedbackCategory>();
 
   function choose() {
-    // Most letters are about it.
+    // The most frequent category.
     setCategory(category ?? 'Account');
     ActionSheet.show(
       { title: Strings.feedbackCategory, items: categories.map(nameOf) },
@@ -35,7 +35,7 @@ export default function FeedbackView({ navigator }: ScreenProps<'views.FeedbackV
   }
   function write() {
     if (!category) return Alerts.alert(Strings.feedbackAlert, undefined, Strings.ok);
-    // Without a mail app the member needs the address.
+    // Without a mail app the address is shown.
     openUrl(feedbackMail(category)).catch(() =>
       Alerts.alert(Strings.somethingWrong, settings.SUPPORT_EMAIL, Strings.ok),
     );

@@ -17,7 +17,7 @@ import { submitSatisfaction } from '../state/submitSatisfaction';
 const pageAddress = () =>
   session.user?.NPSConfig?.link || `${settings.EVENT_PAGE_DOMAIN}/Web/survey/nps_tw`;
 
-/** Asks the member how they like the app. Whoever has seen it is not asked again on this device. */
+/** A survey about the app. It is shown once on each device. */
 export default function NPSView({ navigator, webMessage = true }: ScreenProps<'views.NPSView'>) {
   useScreenTracking('NPSView');
   const [url] = useState(pageAddress);
@@ -31,7 +31,7 @@ export default function NPSView({ navigator, webMessage = true }: ScreenProps<'v
     if (isIOS) navigator.setButtons({ leftButtons: [close] });
   }, [navigator]);
 
-  /** The survey may lead to pages of others, and they may not answer for the member. */
+  /** The survey may link to other sites, whose messages must be ignored. */
   function hear(text: string, origin: string) {
     if (origin !== parsedAddress(url)?.origin) return;
     for (const message of readPageMessage(text))

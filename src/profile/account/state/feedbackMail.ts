@@ -10,11 +10,11 @@ const names = {
 } as const;
 export type FeedbackCategory = keyof typeof names;
 
-/** What members write about, in the order in which it is offered. */
+/** The categories of feedback, in the order of the menu. */
 export const categories = Object.keys(names) as FeedbackCategory[];
 export const nameOf = (category: FeedbackCategory) => Strings[names[category]];
 
-/** A letter to the people behind the app, which the member goes on writing. It says who writes from which device. */
+/** A mail to support for the member to complete. It names their account and device. */
 export const feedbackMail = (category: FeedbackCategory) =>
   supportMail(`Orlem-[${nameOf(category)}]`, [
     category === 'Account' ? Strings.feedbackHintForAccountIssue : '',

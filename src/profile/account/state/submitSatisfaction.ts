@@ -5,7 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import type { SurveyForm } from '@/ui/browser/pageMessages';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 
-/** What was left out is no answer. */
+/** Sends skipped questions as null. */
 const answered = ({ data, ...form }: SurveyForm): SurveyForm => ({
   ...form,
   data: data?.map((answer) => ({ ...answer, value: answer.value === '' ? null : answer.value })),

@@ -5,10 +5,10 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 
-/** Ends when the service has answered, and a deleted account is signed out. */
+/** Resolves when the service has answered, and a deleted account is signed out. */
 export type DeleteAccount = (reason: DeletionReason) => Promise<unknown>;
 
-/** What the member reads last. */
+/** The final question. */
 export interface LastWarning {
   title: string;
   message: string;
@@ -27,7 +27,7 @@ const isSure = ({ title, message }: LastWarning, navigator: Navigator) =>
       .show();
   });
 
-/** Deletes the account after a last question, both of them one at a time. */
+/** Deletes the account after the final question. Ignores repeated presses. */
 export function useDeletion(
   deleteAccount: DeleteAccount,
   warning: LastWarning,

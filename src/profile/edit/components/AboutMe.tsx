@@ -14,7 +14,7 @@ interface AboutMeProps {
   onPress: () => void;
 }
 
-/** What the member says about themselves, in writing and in their own voice. */
+/** The member's intro, as a text and as a recording. */
 export const AboutMe = ({ intro, voice, onPress }: AboutMeProps) => (
   <Group title={Strings.starEditView_userInfoPersonalIntro}>
     <Row onPress={onPress}>
@@ -31,7 +31,7 @@ export const AboutMe = ({ intro, voice, onPress }: AboutMeProps) => (
 
 const { space, text } = getTheme();
 const styles = StyleSheet.create({
-  // Beside the edge where reading begins, whatever language it is in.
+  // At the start of the line in every language.
   intro: { flex: 1, alignItems: 'flex-start' },
   empty: { color: text.quiet },
   voice: { marginHorizontal: space.l, marginBottom: space.l },

@@ -9,7 +9,7 @@ interface AddTileProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Room for one more picture. */
+/** Adds a picture. */
 export const AddTile = ({ onPress, style }: AddTileProps) => (
   <Tappable aria-label={Strings.pickProfilePicture} onPress={onPress} style={[styles.tile, style]}>
     <Icon name="icon_add" size={32} color={text.quiet} />

@@ -15,11 +15,11 @@ import { dateOf, inYear } from '../state/birthday';
 interface BirthdayCellProps {
   birthday?: string;
   onChange: (birthday: string) => void;
-  /** Asks for the whole date. */
+  /** Opens the date picker. */
   ask: () => void;
 }
 
-/** Where birthdays are celebrated with badges, only the year can be corrected. */
+/** Where birthdays bring badges, only the year can be changed. */
 const hasFixedDay = () =>
   Boolean(session.config?.streamer_birthday_badge) && !session.user?.isAmateurUser;
 
@@ -32,7 +32,7 @@ export function BirthdayCell({ birthday, onChange, ask }: BirthdayCellProps) {
 
 interface YearFieldProps {
   birthday: string;
-  /** That of every year. */
+  /** The day and month. */
   day: string;
   onChange: (birthday: string) => void;
 }
@@ -43,7 +43,7 @@ function YearField({ birthday, day, onChange }: YearFieldProps) {
 
   function type(text: string) {
     setTyped(text);
-    // The keyboard may stay open until the profile is saved.
+    // The profile may be saved while the keyboard is still open.
     const next = inYear(birthday, text);
     if (next) onChange(next);
   }

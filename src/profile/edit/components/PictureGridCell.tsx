@@ -24,7 +24,7 @@ interface PictureGridCellProps {
   navigator: Navigator;
 }
 
-/** The member's pictures in their order. The first one is their face. */
+/** The member's pictures in their order, the profile picture first. */
 export function PictureGridCell({
   draft,
   limit,
@@ -33,7 +33,7 @@ export function PictureGridCell({
 }: PictureGridCellProps) {
   const pictures = picturesOf(draft.profile);
   const [width, setWidth] = useState(ww);
-  // Each cell brings its gap along, at its start and above it.
+  // Each cell includes the gap before it and above it.
   const side = (width - space.l) / COLUMNS;
   const drag = useDrag({
     items: pictures,

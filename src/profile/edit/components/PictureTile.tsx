@@ -18,14 +18,14 @@ interface PictureTileProps {
   onLift: () => void;
   onCarry: (dx: number, dy: number) => void;
   onDrop: () => void;
-  /** Moves it so many places on. */
+  /** Moves it by this many places. */
   onMove: (by: number) => void;
   onDelete: () => void;
-  /** Why a picture under review is not shown yet. */
+  /** Explains why it is not shown yet. */
   explain: () => void;
 }
 
-/** One of the member's pictures, to be held and dragged or moved by the arrow keys. */
+/** One of the member's pictures. It can be moved by dragging or by the arrow keys. */
 export function PictureTile({
   picture,
   place,
@@ -52,7 +52,7 @@ export function PictureTile({
     };
     const by = ways[event.key];
     if (!by) return;
-    // The page would scroll.
+    // Prevents scrolling.
     event.preventDefault();
     onMove(by);
   };

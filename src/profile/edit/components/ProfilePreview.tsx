@@ -10,12 +10,12 @@ import { textStyles } from '@/ui/textStyles';
 
 interface ProfilePreviewProps {
   user: User;
-  /** A new picture is not public yet, but the member may see it. */
+  /** The new picture, which is not public yet. */
   address?: string;
   open: () => void;
 }
 
-/** The member as others find them in the star list. */
+/** The member's card as the star list shows it. */
 export const ProfilePreview = ({ user, address, open }: ProfilePreviewProps) => (
   <View style={styles.page}>
     <View style={styles.card}>

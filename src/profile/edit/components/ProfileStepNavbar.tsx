@@ -11,7 +11,7 @@ interface ProfileStepNavbarProps {
   back: () => void;
 }
 
-/** The bar of a screen that goes step by step: the title, and the way out. */
+/** The bar of a screen with several steps: title and back button. */
 export function ProfileStepNavbar({ title, back }: ProfileStepNavbarProps) {
   const { top } = useSafeAreaInsets();
   return (

@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 
-/** Stands on a picture's corner and takes the picture away. */
+/** The delete button in a picture's corner. */
 export const RemoveMark = ({ onPress }: { onPress: () => void }) => (
   <Tappable aria-label={Strings.removeProfilePicture} onPress={onPress} style={styles.touch}>
     <View style={styles.mark}>

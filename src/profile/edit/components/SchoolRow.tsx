@@ -8,7 +8,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { useSchool } from '../state/useSchool';
 
-/** The member's school, and whether they have proved that they belong to it. */
+/** The member's school, and whether it is verified. */
 export function SchoolRow({ school }: { school: ReturnType<typeof useSchool> }) {
   const isProved = useUser()?.isSchoolAccount;
   const { name, isSent, choose, verify } = school;

@@ -12,7 +12,7 @@ interface UploadIntroStepProps {
   onIntroDone: () => void;
 }
 
-/** Asks for a few words. */
+/** Asks for an intro. */
 export const UploadIntroStep = ({ intro, onIntroChange, onIntroDone }: UploadIntroStepProps) => (
   <>
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>

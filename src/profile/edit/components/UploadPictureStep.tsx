@@ -8,9 +8,9 @@ import { AddTile } from './AddTile';
 import { RemoveMark } from './RemoveMark';
 
 interface UploadPictureStepProps {
-  /** Where the picture can be looked at. */
+  /** The picture's address. */
   address?: string;
-  /** The intro is there already. */
+  /** No intro is needed after this. */
   isLast: boolean;
   onAddPicture: () => void;
   onRemovePicture: () => void;

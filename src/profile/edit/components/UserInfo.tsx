@@ -21,13 +21,13 @@ import { SchoolRow } from './SchoolRow';
 interface UserInfoProps {
   draft: ProfileDraft;
   askBirthday: () => void;
-  /** A mail's link has led here, to prove the school. */
+  /** Opened by the link in a mail, to verify the school. */
   provesSchool: boolean;
   setScrollEnabled: (isEnabled: boolean) => void;
   navigator: Navigator;
 }
 
-/** Everything that members can change about themselves. */
+/** All editable parts of the profile. */
 export function UserInfo({
   draft,
   askBirthday,

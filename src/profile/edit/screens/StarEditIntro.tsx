@@ -14,7 +14,7 @@ import { IntroTextInput } from '../IntroTextInput';
 import { useInterests } from '../state/useInterests';
 import { VOICE_FILE } from '../state/useProfileDraft';
 
-/** The member introduces themselves, in writing and by voice. The editor below has each change at once. */
+/** The member's intro, as a text and as a recording. Each change reaches the editor below at once. */
 export default function StarEditIntro({
   navigator,
   intro: shown,
@@ -37,13 +37,13 @@ export default function StarEditIntro({
     setIntro(text);
     onIntroChange(text);
   }
-  // Japanese members choose among many short words.
+  // The Japanese list has many short entries.
   const wraps = Strings.getLanguage() === 'ja';
   const chips = (
     <InterestChips interests={interests} intro={intro} onIntroChange={write} wraps={wraps} />
   );
   const kept = take.isRecording ? undefined : take.kept;
-  // There is little room above Android's keyboard. A running recording is never out of sight.
+  // There is little room above Android's keyboard. A running recording always stays visible.
   const isFootHidden = isAndroid && isTyping && !take.isRecording;
   return (
     <SceneContainer>

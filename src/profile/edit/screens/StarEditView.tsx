@@ -12,7 +12,7 @@ import { birthdayOf, dateOf, YOUNGEST } from '../state/birthday';
 import { useEditor } from '../state/useEditor';
 import { useEditorBar } from '../state/useEditorBar';
 
-/** The member's own profile, to be changed. */
+/** The editor of the member's profile. */
 export default function StarEditView(props: ScreenProps<'views.StarEditView'>) {
   useScreenTracking('StarEditView');
   const { navigator, viewFrom } = props;

@@ -20,7 +20,7 @@ import { UploadPictureStep } from '../components/UploadPictureStep';
 import { thumbOf } from '../state/pictures';
 import { useCompletion } from '../state/useCompletion';
 
-/** Leads a member through what is missing before a call: a picture, then a few words. */
+/** Asks for what a call requires and the profile lacks: a picture, then an intro. */
 export default function UploadAvatarView({
   navigator,
   user,

@@ -9,7 +9,7 @@ import { Toggle } from '@/ui/Toggle';
 import { textStyles } from '@/ui/textStyles';
 import { usePickerDone } from '../state/usePickerDone';
 
-/** The member says how their voice sounds. A second press takes the choice back. */
+/** Describes the member's voice. A second press removes the choice. */
 export default function VoiceTypeSelectorView({
   navigator,
   currentTag,

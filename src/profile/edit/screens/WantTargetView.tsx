@@ -11,7 +11,7 @@ import { usePickerDone } from '../state/usePickerDone';
 
 type Goal = ReturnType<typeof getWantTargetLabelTags>[number];
 
-/** The member says whom they hope to meet. */
+/** The people whom the member wants to meet. */
 export default function WantTargetView({
   navigator,
   saveButtonPressed,
@@ -51,7 +51,7 @@ export default function WantTargetView({
 
 const { olDarkGrey, space, radius } = getTheme();
 const ring = ['#605BFA', '#9941B8'] as const;
-// The card keeps its size when the ring comes.
+// Keeps the size of the card when it is chosen.
 const noRing = ['transparent', 'transparent'] as const;
 const face = [olDarkGrey, olDarkGrey] as const;
 const styles = StyleSheet.create({

@@ -31,10 +31,10 @@ export function carriedOver(before: Profile, profile: Profile, now: Profile): Pr
   return { ...now, ...Object.fromEntries(own.flat().map((field) => [field, profile[field]])) };
 }
 
-/** What others read about the member. */
+/** The intro that others read. */
 export const introOf = ({ intro, interests }: Profile) => intro || interests?.[0]?.title || '';
 
-/** A changed intro takes the place of all interests, as others read them; one that is the same again leaves them. */
+/** A changed intro replaces all interests, since others read it in their place; an unchanged one keeps them. */
 export const withIntro = (before: Profile, intro: string): Partial<Profile> =>
   intro === introOf(before)
     ? { intro: before.intro, interests: before.interests }

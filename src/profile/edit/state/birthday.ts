@@ -1,21 +1,21 @@
 import { twoDigitsFormatter } from '@/core/time/clockTexts';
 import { isOfAge } from '@/ui/birthdayBounds';
 
-/** Members may correct their birthday so far. */
+/** The minimum age after a correction. */
 export const YOUNGEST = 17;
 
-/** A birthday is a text: a date would be another day elsewhere. Nothing when there is no such day. */
+/** Birthdays are texts, since a date could shift in other time zones. Undefined for an invalid day. */
 export function dateOf(birthday = ''): Date | undefined {
   const [year = 0, month = 0, day = 0] = birthday.split('-').map(Number);
   const date = new Date(year, month - 1, day);
-  // 29 February becomes 1 March, and the year 99 becomes 1999.
+  // Refuses 29 February in other years, and years with two digits.
   return date.getFullYear() === year && date.getMonth() === month - 1 ? date : undefined;
 }
 
 export const birthdayOf = (date: Date): string =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigitsFormatter).join('-');
 
-/** The same day of another year, unless there was none or the member would be too young or too old. */
+/** The same day in another year; undefined when it is invalid, or the age is out of range. */
 export function inYear(birthday: string, year: string): string | undefined {
   const next = [year, ...birthday.split('-').slice(1)].join('-');
   const date = dateOf(next);

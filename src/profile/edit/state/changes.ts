@@ -1,7 +1,7 @@
 import type { Profile } from './Profile';
 import { picturesOf } from './pictures';
 
-/** The profile as the service takes it. */
+/** The profile in the service's format. */
 function updateOf(profile: Profile) {
   const { name, birthday, gender, voice, picture, intro, interests = [] } = profile;
   const [main, ...others] = picturesOf(profile);
@@ -23,10 +23,7 @@ function updateOf(profile: Profile) {
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/**
- * What the service has to be told; nothing when the member has changed nothing. What they have not changed here may have
- * been changed on another phone.
- */
+/** The changed fields; undefined when there are none. The others may have been changed on another phone meanwhile. */
 export function changesIn(before: Profile, after: Profile) {
   const old: Record<string, unknown> = updateOf(before);
   const changed = Object.entries(updateOf(after)).filter(
@@ -35,7 +32,7 @@ export function changesIn(before: Profile, after: Profile) {
   return changed.length > 0 ? Object.fromEntries(changed) : undefined;
 }
 
-/** Takes the pictures that were refused out of the profile for good. */
+/** The pictures without the refused ones, to be saved. */
 export function acceptedPictures(profile: Profile) {
   const { profile_picture_id, picture_array } = updateOf(profile);
   return { profile_picture_id, picture_array };

@@ -6,13 +6,13 @@ export function moved<T>(list: readonly T[], from: number, to: number): T[] {
   return [...others.slice(0, to), ...list.slice(from, from + 1), ...others.slice(to)];
 }
 
-/** Where a place of the grid lies, in cells. */
+/** The position of a place in the grid, in cells. */
 export const cellOf = (place: number) => ({
   column: place % COLUMNS,
   row: Math.floor(place / COLUMNS),
 });
 
-/** Which of the places is nearest to a point of the grid, given in cells. */
+/** The place nearest to a position in the grid, given in cells. */
 export function placeAt(column: number, row: number, count: number): number {
   const bounded = Math.min(COLUMNS - 1, Math.max(0, Math.round(column)));
   const place = Math.max(0, Math.round(row)) * COLUMNS + bounded;

@@ -1,7 +1,7 @@
 import type { Picture } from '@/models/Picture';
 import type { Profile } from './Profile';
 
-/** The member's pictures in their order, the main one first. Those that were refused are gone. */
+/** The member's pictures, the main one first, without the refused ones. */
 export const picturesOf = ({ profilePicture, profilePictures = [] }: Profile): Picture[] =>
   [profilePicture, ...profilePictures].flatMap((picture) =>
     picture && picture.review_status !== 'rejected' ? picture : [],
@@ -12,7 +12,7 @@ export const withPictures = ([main, ...others]: readonly Picture[]): Partial<Pro
   profilePictures: others,
 });
 
-/** Under which address a picture is shown small, whichever sizes the service has sent. */
+/** The small version of a picture, or the next larger one. */
 export const thumbOf = (picture?: Picture): string | undefined => {
   const { thumb, normal, url } = { ...picture, ...picture?.asset };
   return thumb?.url ?? normal?.url ?? url;

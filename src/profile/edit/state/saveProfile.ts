@@ -6,23 +6,23 @@ import type { User } from '@/models/User';
 import { acceptedPictures } from './changes';
 import type { Profile } from './Profile';
 
-/** Cans for every change of the name after the first. */
+/** The price in cans, after one free change. */
 export const RENAMING_PRICE = 100;
 
 export const mustPayForName = () => (session.user?.nicknameChangedCount ?? 0) > 0;
 
-/** Brings the changes to the service, and then to every screen that shows the member. */
+/** Saves the changes, and updates every screen that shows the member. */
 export async function saveProfile(changes: Record<string, unknown>): Promise<User> {
   const saved = await ApiClient.sharedInstance().meUpdate(changes);
   updateUserInfo(saved);
   return saved;
 }
 
-/** Takes refused pictures out of the profile. Nobody waits for it: the next time does as well. */
+/** Removes refused pictures in the background. If it fails, the next time does it. */
 export const dropRefusedPictures = (profile: Profile) =>
   void saveProfile(acceptedPictures(profile)).catch(() => {});
 
-/** Gives the member another name. */
+/** Changes the member's name. */
 export async function rename(name: string): Promise<void> {
   const client = ApiClient.sharedInstance();
   const { coin, changed_count } = await payOnce(client.changeNickname, [{ name }], {
@@ -32,6 +32,6 @@ export async function rename(name: string): Promise<void> {
       return current === name ? { coin, changed_count } : undefined;
     },
   });
-  // It is paid for, even if the rest of the profile is refused.
+  // The name is paid for, even if the rest of the profile is refused.
   changeUser({ name, coin, nicknameChangedCount: changed_count });
 }

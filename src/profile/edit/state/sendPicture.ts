@@ -3,13 +3,13 @@ import type { Picture } from '@/models/Picture';
 import type { UploadProgress } from '@/platform/http/types';
 
 interface Arrivals {
-  /** Nobody else sees it before it has been reviewed. */
+  /** Hidden from others until it has been reviewed. */
   profilePicture: (picture: Picture) => void;
-  /** The same picture once more, for those who are matched with the member. */
+  /** The copy that matches see. */
   matchPicture: (picture: Picture) => void;
 }
 
-/** The service keeps a profile picture twice, and takes it twice. What has arrived stays when the rest fails. */
+/** The service wants a profile picture as two uploads. If the second one fails, the first one is kept. */
 export async function sendPicture(
   path: string,
   onProgress: (progress: UploadProgress) => void,

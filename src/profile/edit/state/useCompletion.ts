@@ -8,7 +8,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { saveProfile } from './saveProfile';
 import { sendPicture } from './sendPicture';
 
-/** What a call needs of a profile, a picture and an intro, and what is still missing. */
+/** Completes a profile for calls, which need a picture and an intro. */
 export function useCompletion(user?: User) {
   const [before] = useState(() => ({
     picture: user?.profilePicture,
@@ -19,7 +19,7 @@ export function useCompletion(user?: User) {
   const [intro, setIntro] = useState(before.intro);
   const [saved, setSaved] = useState<User>();
   const { isBusy, once } = useOneAtATime();
-  // The picture may still be on its way when the intro is written.
+  // The picture may still be uploading when the intro is written.
   const earlier = useRef<Promise<unknown>>(undefined);
 
   const { upload, progress } = usePictureUpload({
@@ -31,12 +31,12 @@ export function useCompletion(user?: User) {
       }),
   });
 
-  /** Only what is new: the rest may have been changed on another phone. */
+  /** Only changed fields: others may have been changed on another phone. */
   async function send() {
     await earlier.current;
     return saveProfile({
       ...(matchPicture && { picture_id: matchPicture.id }),
-      // A picture that the member removed here is not published; the one before stays.
+      // A removed picture is not saved; the previous one stays.
       ...(picture !== before.picture && picture && { profile_picture_id: picture.id }),
       ...(intro !== before.intro && intro && { interests: [{ title: intro }], intro }),
     });
@@ -48,10 +48,10 @@ export function useCompletion(user?: User) {
     progress,
     intro,
     setIntro,
-    /** The profile as the service has it now. */
+    /** The profile as saved by the service. */
     saved,
     isSaving: isBusy,
-    /** Nobody waits for the picture alone. */
+    /** Runs in the background. */
     savePicture() {
       earlier.current = send().catch(() => {});
     },

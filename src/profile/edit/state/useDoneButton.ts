@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Navigator } from '@/platform/navigator/types';
 
-/** Puts the button that ends the screen's work into its bar. */
+/** Adds a "Done" button to the bar. */
 export function useDoneButton(navigator: Navigator, done: () => void): void {
   const press = useEffectEvent(done);
   useEffect(() => {

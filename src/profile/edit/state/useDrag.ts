@@ -7,21 +7,21 @@ interface Drag<T> {
   /** The side of a cell. */
   side: number;
   onSort: (sorted: readonly T[]) => void;
-  /** The page rests while something is held. */
+  /** The page must not scroll meanwhile. */
   onHold: (isHeld: boolean) => void;
 }
 
 interface Held {
   from: number;
-  /** How far it has been carried, in reading direction. */
+  /** The distance from its place, in reading direction. */
   x: number;
   y: number;
 }
 
-/** One of the items may be carried elsewhere in the grid; the others make room meanwhile. */
+/** Lets an item be dragged to another place in the grid; the others make room. */
 export function useDrag<T>({ items, side, onSort, onHold }: Drag<T>) {
   const [held, setHeld] = useState<Held>();
-  // A quick finger lets go before its last move is drawn.
+  // A quick release can come before the last move is rendered.
   const latest = useRef(held);
   function hold(next?: Held) {
     latest.current = next;
@@ -52,7 +52,7 @@ export function useDrag<T>({ items, side, onSort, onHold }: Drag<T>) {
       const place = placeOf(current);
       if (place !== current.from) onSort(moved(items, current.from, place));
     },
-    /** Where an item lies at this moment. */
+    /** The current position of an item. */
     poseOf(item: T) {
       const isLifted = held !== undefined && items[held.from] === item;
       const { column, row } = cellOf(isLifted ? held.from : order.indexOf(item));

@@ -78,7 +78,7 @@ it('shows what is changed on another phone meanwhile, and undoes nothing of it',
     intro: 'Hi',
     voiceType: 'soft',
     birthday: '1999-04-07',
-    // Pictures stand in an order, which would be nobody's.
+    // Two orders of pictures can't be merged.
     profilePicture: undefined,
     profilePictures: [],
   });

@@ -12,7 +12,7 @@ import { changesIn } from './changes';
 import { dropRefusedPictures, rename, saveProfile } from './saveProfile';
 import { useProfileDraft } from './useProfileDraft';
 
-/** The two ways out of the editor: with what was changed, or without it. */
+/** The two ways to leave the editor: saving the changes, or discarding them. */
 export function useEditor({
   navigator,
   user,
@@ -31,7 +31,7 @@ export function useEditor({
   };
   const leave = leaving(navigator.close);
 
-  /** Whatever the service refuses stays as the member has left it. */
+  /** Refused changes stay in the editor. */
   async function saveChanges() {
     if (!(await draft.sendVoice())) return;
     const { before, profile } = draft.get();

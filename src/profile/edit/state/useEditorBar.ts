@@ -3,7 +3,7 @@ import { useBackAndroid } from '@/core/useBackAndroid';
 import type { Navigator } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
 
-/** The editor's own ways out, however it was opened: nobody leaves it by mistake. */
+/** The editor's save and back buttons. Without a back gesture nobody leaves by mistake. */
 export function useEditorBar(navigator: Navigator, save: () => void, back: () => void): void {
   const pressSave = useEffectEvent(save);
   const pressBack = useEffectEvent(back);

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { PanResponder } from 'react-native';
 
 const HOLD_MS = 300;
-/** A finger that goes farther at once wants to scroll. */
+/** A finger that moves farther than this is scrolling. */
 const SLIP = 8;
 
 interface Hold {
@@ -12,7 +12,7 @@ interface Hold {
   onTap: () => void;
 }
 
-/** Tells a tap from a finger that holds something and carries it elsewhere. */
+/** Tells a tap from a long press that drags something. */
 export function useHold(hold: Hold) {
   const latest = useRef(hold);
   latest.current = hold;

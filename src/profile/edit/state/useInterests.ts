@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 
-/** What many members are interested in, as the service suggests it. Without an answer there are no suggestions. */
+/** The service's suggestions of common interests; empty when they can't be loaded. */
 export function useInterests(): readonly string[] {
   const [interests, setInterests] = useState<readonly string[]>([]);
   useEffect(() => {

@@ -55,7 +55,7 @@ it.each<[string, Partial<User>, { agrees?: boolean; store?: number; names: strin
   if (shown) await answer(agrees);
   expect(opened).toHaveBeenCalledTimes(store);
 
-  // The member buys cans, and some more later.
+  // Buying cans twice takes the name once.
   act(() => changeUser({ coin: 500 }));
   act(() => changeUser({ coin: 600 }));
   expect(onChange.mock.calls.flat()).toEqual(names);

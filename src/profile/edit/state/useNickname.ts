@@ -13,15 +13,15 @@ export const LONGEST_NAME = 20;
 
 interface Nickname {
   name?: string;
-  /** The name that the service has, which costs nothing. */
+  /** The saved name; returning to it is free. */
   savedName?: string;
   onChange: (name: string) => void;
   navigator: Navigator;
 }
 
-/** Asks for another name and, where that costs cans, whether the member wants to pay them when the profile is saved. */
+/** Asks for a new name and, if it costs cans, for consent. The member pays when the profile is saved. */
 export function useNickname({ name = '', savedName, onChange, navigator }: Nickname) {
-  // A name that the member agreed to pay for waits until there are cans.
+  // A name with the member's consent, until they have bought the cans.
   const awaited = useRef<string>(undefined);
   useEvent('AppCenterUserChanged', () => {
     const isThere = (session.user?.coin ?? 0) >= RENAMING_PRICE;

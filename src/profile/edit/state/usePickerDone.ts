@@ -11,7 +11,7 @@ interface Picked<Choice extends { id: string }> {
   saveButtonPressed?: (choice?: Choice) => void;
 }
 
-/** Hands the choice over or, where nobody waits for it, into the member's profile. */
+/** Returns the choice to the opener or, without a callback, saves it. */
 export function usePickerDone<Choice extends { id: string }>({
   navigator,
   chosen,

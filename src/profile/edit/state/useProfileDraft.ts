@@ -14,15 +14,15 @@ import { carriedOver, type Profile, profileOf, withIntro } from './Profile';
 import { picturesOf, withPictures } from './pictures';
 import { sendPicture } from './sendPicture';
 
-/** The name of the recording on the device. */
+/** The recording's file name. */
 export const VOICE_FILE = 'ol';
 
-/** A recording has no number before the service has it. */
+/** A recording has no id before it is uploaded. */
 const isUnsent = (voice?: Voice) => voice !== undefined && voice.id === undefined;
 
 /**
- * The member's profile as it is, also by what they change on another phone meanwhile, and as it shall be. Pictures and voice
- * are uploaded as soon as they are there.
+ * The saved profile, updated when it changes on another phone, and the edited one. Pictures and voice are uploaded at
+ * once.
  */
 export function useProfileDraft(user: User, navigator: Navigator) {
   const [store] = useState(() => {
@@ -36,7 +36,7 @@ export function useProfileDraft(user: User, navigator: Navigator) {
     const now = profileOf(session.user);
     store.set({ before: now, profile: carriedOver(before, profile, now) });
   });
-  // What an upload brings may come between two drawings.
+  // Uploads may change it between two renders.
   const change = (fields: Partial<Profile>) =>
     store.set({ ...store.get(), profile: { ...store.get().profile, ...fields } });
 
@@ -52,7 +52,7 @@ export function useProfileDraft(user: User, navigator: Navigator) {
 
   const voice = useUpload((sent) => change({ voice: sent }), VOICE_FILE);
   const sendVoice = async () => !isUnsent(store.get().profile.voice) || voice.upload();
-  // A voice is recorded on a screen above this one, and goes out when the member is back.
+  // The voice is recorded on a screen above, and uploaded when that has closed.
   const isCovered = useRef(false);
   const isWaiting = useRef(false);
   useScreenEvent(navigator, ({ type }) => {
@@ -74,13 +74,13 @@ export function useProfileDraft(user: User, navigator: Navigator) {
       if (isCovered.current) isWaiting.current = true;
       else void sendVoice();
     },
-    /** Answers whether the service has the voice. What could not be sent is still there, and can be sent again. */
+    /** Returns whether the voice is uploaded. A failed upload can be repeated. */
     sendVoice,
     addPicture: pictures.upload,
     deletePicture: (gone: Picture) =>
       change(withPictures(picturesOf(profile).filter((picture) => picture !== gone))),
     sortPictures: (sorted: readonly Picture[]) => change(withPictures(sorted)),
-    /** Of the upload that is running, from 0 to 1. */
+    /** The progress of the running upload, from 0 to 1. */
     progress: pictures.progress ?? voice.progress,
   };
 }

@@ -9,7 +9,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 const LONGEST_ADDRESS = 254;
 const LINK_MS = 1000;
 
-/** Which school the member belongs to. A mail to their address there proves it. */
+/** The member's school, which a mail to their address there verifies. */
 export function useSchool(navigator: Navigator, opensByItself: boolean) {
   const [school, setSchool] = useState(() => {
     const { school_name = '', school_domain = '' } = session.user?.schoolInfo?.[0] ?? {};
@@ -62,7 +62,7 @@ export function useSchool(navigator: Navigator, opensByItself: boolean) {
   return {
     name: school.school_name,
     isSent,
-    /** Absent once a school is known. */
+    /** Absent once a school is set. */
     choose: school.school_domain ? undefined : choose,
     verify: () => askForAddress(school),
   };

@@ -12,7 +12,7 @@ import { accountLooks } from '../state/accountLooks';
 import { accountRows } from '../state/accountRows';
 import { useOwnPage } from '../state/OwnPage';
 
-/** With the number of the scripts, once that is known: "5.2.0.v31". */
+/** The version, with the number of the script if known: "5.2.0.v31". */
 function useVersion(): string {
   const [scripts, setScripts] = useState('');
   useEffect(
@@ -22,7 +22,7 @@ function useVersion(): string {
   return appVersion() + scripts;
 }
 
-/** The member's account, and what they agreed to and paid for. */
+/** The member's account, and the terms and purchases. */
 export function Account() {
   const page = useOwnPage();
   const me = useUser();

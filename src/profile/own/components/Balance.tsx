@@ -8,16 +8,16 @@ import { textStyles } from '@/ui/textStyles';
 
 interface BalanceProps {
   name: string;
-  /** Nothing while it is not known. */
+  /** Absent until it has loaded. */
   amount?: number | string;
-  /** Leads to how it came about. */
+  /** Opens the history. */
   onPress?: () => void;
   action?: { text: string; onPress: () => void };
-  /** It has the whole width, and its button stands beside the amount. */
+  /** Fills the whole width, with the button beside the amount. */
   isAlone?: boolean;
 }
 
-/** How much the member has of something. */
+/** A balance of the member, such as cans. */
 export const Balance = ({ name, amount, onPress, action, isAlone }: BalanceProps) => (
   <View style={[styles.balance, isAlone && styles.alone]}>
     <Tappable disabled={!onPress} role={onPress ? 'button' : undefined} onPress={onPress}>

@@ -12,7 +12,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useOwnPage } from '../state/OwnPage';
 
-/** What the member has reached and earned in live rooms and calls. */
+/** The member's levels and earnings from live rooms and calls. */
 export function LevelShortcuts({ me }: { me: User }) {
   const { navigator } = useOwnPage();
   if (!me.premiumChatConfig?.enabled && !UserTabs.isOLLiveTabExist()) return null;
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 28, height: 28 },
   noLevel: { opacity: 0.6 },
-  // A long word may reach into the gaps, but not to the next one.
+  // A long word may use the gaps, but not touch the next one.
   name: { alignSelf: 'stretch', marginHorizontal: -2 },
   text: { textAlign: 'center' },
 });

@@ -8,7 +8,7 @@ import { ListRow } from '@/ui/ListRow';
 import { type FontSize, fontSizes } from '../state/fontSizes';
 import { useOwnPage } from '../state/OwnPage';
 
-/** How live rooms look to the member. */
+/** The settings for live rooms. */
 export function LiveStreamSettingsSection() {
   const { navigator, buttonClickEvent } = useOwnPage();
   const items = fontSizes();
@@ -20,7 +20,7 @@ export function LiveStreamSettingsSection() {
     try {
       await setRadioRoomFontSize(size);
     } catch {
-      // The check mark stays where it was.
+      // The old choice stays.
       return;
     }
     setShown(nameOf(size)?.showText);

@@ -14,7 +14,7 @@ import { Balance } from './Balance';
 import { chooseMembership } from './MoreMembershipInfo';
 import { Rewards } from './Rewards';
 
-/** What the member owns, and the ways to more of it. */
+/** The member's balances, with the ways to get more. */
 export function Overview() {
   const { navigator, whileBusy } = useOwnPage();
   const me = useUser();

@@ -18,13 +18,13 @@ import { useOwnPage } from '../state/OwnPage';
 import { LevelShortcuts } from './LevelShortcuts';
 import { RoundButton } from './RoundButton';
 
-/** With which account the member signs in. */
+/** The account with which the member signs in. */
 function accountOf({ googleEmail, appleEmail, email }: User): string | undefined {
   if (googleEmail) return `${googleEmail} (${Strings.starPersonalView_googleSignInDesc})`;
   return appleEmail ? Strings.starPersonalView_appleSignInDesc : email;
 }
 
-/** Who the member is to others, and what they have reached. */
+/** The member's name and picture, and their levels. */
 export function OwnPageHeader() {
   const { navigator, tell, whileBusy } = useOwnPage();
   const me = useUser();
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   badge: { position: 'absolute', top: -space.l, start: -space.s, width: 56, height: 56 },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.s },
   name: { flexShrink: 1 },
-  // Larger than it looks, and no further from the name for it.
+  // Larger than the icon, without adding space beside the name.
   verified: {
     width: touch,
     height: touch,

@@ -16,7 +16,7 @@ import { useOwnPage } from '../state/OwnPage';
 const TURN_MS = 3000;
 const coming: Entrance = { animate: { opacity: 0 }, duration: getTheme().motion.calm };
 
-/** Tells members without the membership what it brings, one thing after the other. */
+/** Shows members without the membership its benefits in turn. */
 export function PremiumIntroBanner() {
   const { navigator, buttonClickEvent } = useOwnPage();
   const { membership, vipIntroV2Config } = useUser() ?? {};

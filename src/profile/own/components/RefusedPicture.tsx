@@ -7,7 +7,7 @@ import { textStyles } from '@/ui/textStyles';
 
 const falling = { animate: { translateY: -48 }, duration: 300 };
 
-/** Asks for another picture. */
+/** Leads to the editor. */
 export const RefusedPicture = ({ edit }: { edit: () => void }) => (
   <Entering entrance={falling} settles>
     <Tappable onPress={edit} style={styles.strip}>

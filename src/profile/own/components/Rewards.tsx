@@ -16,7 +16,7 @@ import { IconButton } from '@/ui/IconButton';
 import { ListRow } from '@/ui/ListRow';
 import { useOwnPage } from '../state/OwnPage';
 
-/** In Taiwan members get gift cards for what they have earned, and cans from a partner. */
+/** Gift cards and a partner's free cans, for members in Taiwan. */
 export function Rewards({ me }: { me: User }) {
   const { navigator, buttonClickEvent } = useOwnPage();
   if (!isInTW()) return null;

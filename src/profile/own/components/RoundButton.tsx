@@ -9,7 +9,7 @@ interface RoundButtonProps {
   onPress: () => void;
 }
 
-/** Stands beside the member's face. */
+/** A button beside the member's picture. */
 export const RoundButton = ({ icon, label, onPress }: RoundButtonProps) => (
   <IconButton icon={icon} size={22} label={label} onPress={onPress} style={styles.button} />
 );

@@ -14,7 +14,7 @@ import { textStyles } from '@/ui/textStyles';
 import { type FlagItem, itemsOf } from '../state/flags';
 import { useFlags } from '../state/useFlags';
 
-/** Administrators try features out: what they change here holds on this device alone. */
+/** Lets administrators try features. Their changes apply only to this device. */
 export default function AdminAppConfigView({ navigator }: ScreenProps<'views.AdminAppConfigView'>) {
   useScreenTracking('AdminAppConfigView');
   const { schema, flags = {}, isLoading, isBusy, reset, change } = useFlags();

@@ -30,7 +30,7 @@ import { RefusedPicture } from '../components/RefusedPicture';
 import { askToDelete, setSafeMode } from '../state/account';
 import { type OwnPage, OwnPageContext } from '../state/OwnPage';
 
-/** The member's own page: who they are, what they own, whom they want to meet, and all settings. */
+/** The member's own page: profile, balances, match filter and settings. */
 export default function StarPersonalView({
   navigator,
   unmount,

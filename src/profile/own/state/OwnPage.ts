@@ -2,13 +2,13 @@ import { createContext, useContext } from 'react';
 import type { Navigator } from '@/platform/navigator/types';
 import type { Tell } from '@/ui/useTell';
 
-/** What the parts of the own page may do with it. */
+/** Shared by the parts of the member's own page. */
 export interface OwnPage {
   navigator: Navigator;
   buttonClickEvent: (button: string) => void;
-  /** Says for a moment that something is done. */
+  /** Shows a short confirmation. */
   tell: Tell;
-  /** The page takes no presses until the work has ended, and shows that it waits. */
+  /** Blocks the page until the work has ended, with a spinner. */
   whileBusy: (work: () => Promise<unknown>) => void;
 }
 

@@ -13,7 +13,7 @@ export async function setSafeMode(safe_mode: boolean): Promise<void> {
   changeUser({ safeMode });
 }
 
-/** Members who still pay for something have to end that first; the others hear what they lose. */
+/** Members with a running plan must end it first; the others are told what they will lose. */
 export function askToDelete(navigator: Navigator): void {
   const dialog = new DialogBuilder(navigator).setDialogName('DeleteAccount');
   if (session.user?.isAnyPremium()) {
@@ -41,7 +41,7 @@ export function askToDelete(navigator: Navigator): void {
     .show();
 }
 
-/** Binds the number that the service's page has proved. Answers whether it is bound. */
+/** Binds the number that the service's page has verified. Returns whether it worked. */
 export async function bindPhone(firebase_id_token: string): Promise<boolean> {
   try {
     const { success } = await ApiClient.sharedInstance().phoneBinding({ firebase_id_token });

@@ -11,13 +11,13 @@ import type { AccountRow } from './accountRows';
 import { askForCode } from './askForCode';
 import type { OwnPage } from './OwnPage';
 
-/** Korean law wants these to stand out. */
+/** Korean law requires these to stand out. */
 const legal = {
   titleStyle: { color: getTheme().olBlue, fontWeight: '700' },
   trailing: null,
 } as const;
 
-/** What each row under "Account" says, and where a press leads. */
+/** The text of each row under "Account", and its action. */
 export function accountLooks(
   page: OwnPage,
   me: User | undefined,
@@ -71,7 +71,7 @@ export function accountLooks(
 function phoneRow({ navigator, tell, whileBusy }: OwnPage, me?: User): ListRowProps {
   const title = Strings.starPersonalView_phoneBinding;
   if (me?.phoneBinding) return { title, value: Strings.starPersonalView_phoneBinding_linked };
-  // Only this page proves a number to the service.
+  // Only this page verifies a number for the service.
   if (getPhoneVerification() !== 'firebase') return { title };
 
   const bind = (idToken: string) =>

@@ -24,10 +24,10 @@ interface Situation {
   hasCodes?: boolean;
 }
 
-/** The languages in which frequent questions are answered. */
+/** The languages of the frequent questions. */
 const answered = /en|zh|ko|th|ja/;
 
-/** What the member finds under "Account", from top to bottom. */
+/** The rows under "Account", from top to bottom. */
 export function accountRows(situation: Situation): AccountRow[] {
   const { country, language, isInReview, hasRealPersonCheck, hasCoupons, hasCodes } = situation;
   const isInTaiwan = country === 'TW';

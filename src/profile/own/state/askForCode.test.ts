@@ -23,7 +23,7 @@ const redeem = jest.spyOn(ApiClient.sharedInstance(), 'redeemedCode');
 const alert = jest.spyOn(Alerts, 'alert').mockImplementation();
 const refusal = (code: number) => new ServerError({ message: 'No', code });
 
-/** Answers the title of what the member reads then, and its button. */
+/** Returns the title of the resulting dialog, and its button. */
 async function type(text: string) {
   askForCode({ navigator, whileBusy: (work) => void work() });
   await jest.advanceTimersByTimeAsync(600);
@@ -53,7 +53,7 @@ it('offers another try, unless the code helps nobody', async () => {
   redeem.mockRejectedValueOnce(new Error('offline'));
   expect(await type('ORLEM')).toEqual(['Failure', 'Retry']);
   expect(session.user?.coin).toBe(10);
-  // The service may have taken it: it must know the next try for the same.
+  // The first try may have arrived: the next one must use the same key.
   redeem.mockResolvedValueOnce({ coin: 60 });
   await type('ORLEM');
   const [first, second] = redeem.mock.calls.slice(-2).map(([, once]) => once);

@@ -8,10 +8,10 @@ import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
 import type { OwnPage } from './OwnPage';
 
-/** Nobody can redeem the code, however often they try. */
+/** The error for codes that nobody can redeem. */
 const USELESS = 2009;
 
-/** Lets the member type the code of a coupon, and says what it has brought. */
+/** Asks for a coupon code, redeems it and shows the result. */
 export function askForCode(page: Pick<OwnPage, 'navigator' | 'whileBusy'>, typed = ''): void {
   const { navigator, whileBusy } = page;
 

@@ -1,14 +1,14 @@
 import { User } from '@/models/User';
 
-/** Values by the names of the member record's properties. */
+/** Values by property names of the member record. */
 export type Flags = Readonly<Record<string, unknown>>;
 
-/** Stands for what the member's record lacks. */
+/** Shown for flags that the member's record lacks. */
 export const UNSUPPORTED = '此帳號或版本不支援';
-/** Holds the names of the others, and is no flag itself. */
+/** The entry with the flags' titles; it is no flag itself. */
 const NAMES = 'tavun';
 
-/** What the record says about each flag. 0 and an empty text count as missing, unless they are wanted. */
+/** The value of each flag. 0 and empty texts count as missing, unless `keepsEmpty` is set. */
 export function flagsOf(schema: Flags, user: object | undefined, keepsEmpty = false): Flags {
   const record = Object(user);
   const shownOf = (name: string) => {
@@ -22,9 +22,9 @@ export function flagsOf(schema: Flags, user: object | undefined, keepsEmpty = fa
 interface Line {
   title: string;
   detail: string;
-  /** There is a switch for it. */
+  /** Set for flags with a switch. */
   isOn?: boolean;
-  /** The part of the flag's value that it is about; without one, the whole. */
+  /** The field of the flag's value that it changes; otherwise the whole value. */
   field?: string;
 }
 
@@ -52,7 +52,7 @@ function linesOf(name: string, value: unknown, words: Flags): readonly Line[] {
   return [];
 }
 
-/** What the editor shows: each flag with its name, and what can be changed about it. */
+/** The rows of the editor: each flag with its title and its controls. */
 export function itemsOf(flags: Flags, schema: Flags): readonly FlagItem[] {
   const names = Object(schema[NAMES]);
   return Object.entries(flags)
@@ -66,7 +66,7 @@ export function itemsOf(flags: Flags, schema: Flags): readonly FlagItem[] {
     });
 }
 
-/** The flags after a switch or a choice: of a whole value, or of one part of it. */
+/** The flags after a change to a value, or to one field of it. */
 export const changed = (flags: Flags, name: string, value: unknown, field?: string): Flags => ({
   ...flags,
   [name]: field === undefined ? value : { ...Object(flags[name]), [field]: value },

@@ -5,13 +5,13 @@ export type FontSize = typeof session.radioRoomFontSize;
 
 export interface FontSizeItem {
   value: FontSize;
-  /** In the list of sizes. */
+  /** In the list. */
   label: string;
-  /** Where the choice is shown afterwards. */
+  /** In the settings, once chosen. */
   showText: string;
 }
 
-/** How large the messages in live rooms are written. */
+/** The font sizes for messages in live rooms. */
 export const fontSizes = (): readonly FontSizeItem[] => [
   {
     value: 'S',

@@ -8,7 +8,7 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 
 export type OfferedPlan = 'premium' | 'premium_aurix' | 'match_premium' | 'star_premium';
 
-/** What an upgrade leads to: one membership, the choice between three, or nothing where there is none above. */
+/** The upgrade for a member: a membership, a choice of three, or undefined when there is none above. */
 export function nextPlan(user: User): OfferedPlan | 'choice' | undefined {
   const { membership } = user;
   if (membership?.is_premium_aurix) return undefined;
@@ -22,7 +22,7 @@ export function nextPlan(user: User): OfferedPlan | 'choice' | undefined {
   return hasOneWay || user.isAnyPremium() ? 'premium' : 'choice';
 }
 
-/** Who sees the introduction has not chosen a plan yet; the others come to the list of plans. */
+/** Opens the introduction for members without a plan, otherwise the list of plans. */
 export function openPlan(navigator: Navigator, plan: OfferedPlan): Promise<void> {
   const controller = new PurchaseController(navigator);
   const isIntroduced =
@@ -37,7 +37,7 @@ export function openPlan(navigator: Navigator, plan: OfferedPlan): Promise<void>
   });
 }
 
-/** Whether the member buys waves with cans; the others get them with a membership. */
+/** Whether the member buys waves with cans; others get them with a membership. */
 const buysWaves = ({ membership, helloIntroConfig }: User) =>
   Boolean(membership?.is_star_premium && helloIntroConfig?.enabled);
 

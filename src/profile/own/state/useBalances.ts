@@ -4,7 +4,7 @@ import { quietly } from '@/core/quietly';
 import { changeUser } from '@/core/session/member';
 import { monthName } from '@/core/time/dates';
 
-/** Asks for what does not come with the member's record. Answers the catnips of this month, once they are known. */
+/** Loads balances that the member's record lacks. Returns this month's catnip once it is known. */
 export function useBalances(hasWaves: boolean): number | undefined {
   const [catnips, setCatnips] = useState<number>();
   useEffect(() => {

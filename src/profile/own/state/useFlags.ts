@@ -14,7 +14,7 @@ import { changed, type Flags, flagsOf } from './flags';
 const STORED = 'adminConfig';
 const client = () => ApiClient.sharedInstance();
 
-/** The record as the service has it, without what was tried out on this device. */
+/** The service's record, without this device's changes. */
 async function renewMember(): Promise<void> {
   const member = await client()
     .login({ token: session.user?.token })
@@ -24,14 +24,14 @@ async function renewMember(): Promise<void> {
   await UserTabs.initUserTabs();
 }
 
-/** An administrator's own values of the member record. They are kept when the screen closes. */
+/** An administrator's own values in the member record. They stay after the screen closes. */
 export function useFlags() {
   const [schema, setSchema] = useState<Flags>({});
   const [flags, setFlags] = useState<Flags>();
   const [isLoading, setLoading] = useState(true);
   const { isBusy, once } = useOneAtATime();
 
-  /** Only their number tells that there are new ones. */
+  /** New flags are recognised only by their number. */
   function offerNews(shown: Flags, newest: Flags) {
     if (Object.keys(shown).length >= Object.keys(newest).length) return;
     alert('目前Server有新的Config', '如果選擇更新，會把修改過的Config覆蓋掉，請問要更新嗎？', [
@@ -54,7 +54,7 @@ export function useFlags() {
         setFlags(flagsOf(newest, session.user));
       }
     } catch {
-      // What could be read is shown.
+      // Shows what could be read.
     } finally {
       setLoading(false);
     }

@@ -8,7 +8,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { textStyles } from '@/ui/textStyles';
 import { useShown } from '../state/ShownProfile';
 
-/** Who the member is to the service, and whether the editors have picked them. Administrators read Chinese. */
+/** The member's id and source, and whether editors have picked them. Administrators read Chinese. */
 export function AdminTools() {
   const { id, streamerSource, isSelected } = useShown().member;
   const [isPicked, setPicked] = useState(Boolean(isSelected));

@@ -5,10 +5,10 @@ import { useShown } from '../state/ShownProfile';
 import type { useActions } from '../state/useActions';
 import { DockButton } from './DockButton';
 
-/** Cans for a message, where the service names no price. */
+/** The default price of a message, in cans. */
 const MESSAGE_PRICE = 20;
 
-/** Calls, and messages to a host, with what each costs. */
+/** Calls, and messages to a host, with their prices. */
 export function CallButtons({ actions }: { actions: ReturnType<typeof useActions> }) {
   const { member } = useShown();
   const viewer = useUser();
@@ -16,7 +16,7 @@ export function CallButtons({ actions }: { actions: ReturnType<typeof useActions
   const hasVideo = Boolean(member.allowVideoCall && viewer?.enableAngelVideoCall);
   const isFreeForViewer = isFree && !isAngel && !viewer?.isAngel;
   const { areFriends, isBusy, isRoomOpen } = actions;
-  /** Three buttons leave no room for words beside their prices. */
+  /** Three buttons leave room only for the prices. */
   const isShort = isAngel && hasVideo && !areFriends;
 
   /** A coupon pays for the first call to a host. */

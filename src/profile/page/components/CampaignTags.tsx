@@ -36,7 +36,7 @@ export function CampaignTags() {
   );
 }
 
-/** Room for a finger around something small, which takes none from what stands beside it. */
+/** Enlarges the touch area of small items without taking room from their neighbours. */
 export const FINGER = { paddingVertical: 12, marginVertical: -12 } as const;
 
 const { space, radius } = getTheme();

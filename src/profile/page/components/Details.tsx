@@ -18,7 +18,7 @@ import { CampaignTags, FINGER } from './CampaignTags';
 const PINK = 'rgb(196,44,110)';
 const GREEN = '#10883C';
 
-/** What there is to know at a glance, in a few words each. */
+/** Short facts about the member. */
 export function Details() {
   const { member, navigator } = useShown();
   const viewer = useUser();
@@ -32,7 +32,7 @@ export function Details() {
   );
   const voice = entryOf(VoiceTypeTags, voiceType);
 
-  /** Whoever has chosen none yet may do so now. */
+  /** Members who have not chosen one can do it here. */
   const choose =
     (screen: 'views.WantTargetView' | 'views.VoiceTypeSelectorView', title: string) => () =>
       navigator.push({ screen, title, navigatorStyle: { navBarHidden: false } });

@@ -14,7 +14,7 @@ import { CallButtons } from './CallButtons';
 import { DockButton } from './DockButton';
 import { HelloButtons } from './HelloButtons';
 
-/** What one can do with the member, always in reach of the thumb. */
+/** The main actions, at the foot of the profile. */
 export function Dock({ chat }: { chat?: RoomCall }) {
   const { member, isLoaded, viewFrom, navigator, onLikePress, buttonClickEvent } = useShown();
   const viewer = useUser();

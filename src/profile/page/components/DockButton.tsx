@@ -2,7 +2,7 @@ import { FootButton, type FootButtonProps } from '@/ui/FootButton';
 import { offersRoom } from '../state/barOf';
 import { useShown } from '../state/ShownProfile';
 
-/** The way into the member's live room shines already: then nothing else does. */
+/** Only one button is highlighted: the one to a live room, if it is there. */
 export function DockButton({ isMain, ...button }: FootButtonProps) {
   const { member, viewFrom } = useShown();
   return <FootButton {...button} isMain={isMain && !offersRoom(member, viewFrom)} />;

@@ -3,7 +3,7 @@ import { offersRoom } from '../state/barOf';
 import { useShown } from '../state/ShownProfile';
 import type { useActions } from '../state/useActions';
 
-/** A call, and a hello to begin with. */
+/** The buttons for a call and a hello. */
 export function HelloButtons({ actions }: { actions: ReturnType<typeof useActions> }) {
   const { member, navigator, contentType, viewFrom, buttonClickEvent } = useShown();
   return (

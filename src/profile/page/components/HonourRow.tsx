@@ -11,11 +11,11 @@ interface HonourRowProps {
   title: string;
   detail?: string;
   onPress?: () => void;
-  /** Pictures of it. */
+  /** Its pictures. */
   children?: ReactNode;
 }
 
-/** Something that a member is honoured by, and where there is more of it. */
+/** An honour of a member, with the way to its list. */
 export const HonourRow = ({ icon, children, ...row }: HonourRowProps) => (
   <ListRow
     {...row}

@@ -14,12 +14,12 @@ import { HonourFace, HonourRow } from './HonourRow';
 const BADGES = 5;
 const SUPPORTERS = 3;
 
-/** What the member has won, who stands by them, and where they belong. */
+/** The member's badges, supporters and clan. */
 export function Honours() {
   const { member, navigator } = useShown();
   const { badges, supporters = [], setSupporters } = useHonours(member);
   const { currentKnight, group: clan } = member;
-  // Without one the record is empty.
+  // The record may be empty.
   const knight = currentKnight?.id ? ModelMapper(currentKnight, User) : undefined;
   const badgeWall = Strings.formatString(Strings.honorBadgeWall, badges?.count ?? 0);
   return (
@@ -29,7 +29,7 @@ export function Honours() {
           icon="icon_badge"
           title={badgeWall}
           detail={badges?.count ? undefined : Strings.noHonorBadge}
-          // The wall shows what it is given, and would stay empty.
+          // The badge wall does not load by itself: it needs the badges.
           onPress={
             badges &&
             (() =>
@@ -115,7 +115,7 @@ const { space, surface, radius } = getTheme();
 const styles = StyleSheet.create({
   rows: { marginHorizontal: space.l },
   badge: { padding: 2, borderRadius: radius.round, backgroundColor: surface.raised },
-  // Each lies over the edge of the one before, which leaves room for the words.
+  // The badges overlap, which leaves room for the text.
   next: { marginStart: -space.m },
   picture: { width: 26, height: 26 },
 });

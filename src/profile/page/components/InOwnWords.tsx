@@ -6,7 +6,7 @@ import { textStyles } from '@/ui/textStyles';
 import { useShown } from '../state/ShownProfile';
 import { wordsOf } from '../state/words';
 
-/** The member's voice, and what they say of themselves. */
+/** The member's recording and intro. */
 export function InOwnWords() {
   const { member, isVisible } = useShown();
   const words = wordsOf(member);

@@ -3,7 +3,7 @@ import { faceOf } from '@/ui/faceOf';
 import { PremiumLockOverlay } from '../../pictures/PremiumLockOverlay';
 import { useShown } from '../state/ShownProfile';
 
-/** Somebody whom only members with premium get to see. */
+/** A profile that only members with premium can see. */
 export function LockedProfile() {
   const { member, navigator, buttonClickEvent } = useShown();
   return (

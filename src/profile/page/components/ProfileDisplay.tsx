@@ -23,7 +23,7 @@ import { ProfileHead } from './ProfileHead';
 
 const PAGE = 20;
 
-/** Whoever may not read the member's posts finds none. */
+/** The list is empty for viewers who may not read the posts. */
 function usePosts() {
   const { userId = '', viewFrom } = useShown();
   const { forumConfig, membership } = useUser() ?? {};
@@ -46,7 +46,7 @@ function usePosts() {
   return posts;
 }
 
-/** A member's profile as others see it: who they are, what they write, and what one can do with them. */
+/** A member's profile as others see it, with their posts and the main actions. */
 export function ProfileDisplay({ lock, chat }: { lock?: PictureLock; chat?: RoomCall }) {
   const { member, navigator, isVisible, buttonClickEvent } = useShown();
   const posts = usePosts();

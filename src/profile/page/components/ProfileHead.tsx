@@ -23,7 +23,7 @@ interface ProfileHeadProps {
   share: () => void;
 }
 
-/** Everything about the member that stands above their posts. */
+/** The part of a profile above the posts. */
 export function ProfileHead({ lock, hasPosts, tell, share }: ProfileHeadProps) {
   const { member, isLoaded } = useShown();
   const viewer = useUser();

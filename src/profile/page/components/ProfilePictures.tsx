@@ -20,11 +20,11 @@ import { useShown } from '../state/ShownProfile';
 
 interface ProfilePicturesProps {
   lock?: PictureLock;
-  /** Explains a sign. */
+  /** Explains an icon. */
   tell: Tell;
 }
 
-/** The member's face, as large as the screen is wide, and who that is. */
+/** The member's pictures in full width, with their name. */
 export function ProfilePictures({ lock, tell }: ProfilePicturesProps) {
   const { member, isLoaded, navigator, buttonClickEvent } = useShown();
   const viewer = useUser();
@@ -87,7 +87,7 @@ const Sign = ({ name, text, tell }: SignProps) => (
   </Tappable>
 );
 
-/** The picture goes over into the page. */
+/** Fades the picture into the page. */
 const FADE = ['rgba(10,10,12,0)', 'rgba(10,10,12,0.6)', 'rgb(10,10,12)'] as const;
 const DARK = '#2B2A30';
 const { space, touch } = getTheme();
@@ -98,12 +98,12 @@ const styles = StyleSheet.create({
     gap: space.m,
     paddingTop: space.xxl,
     paddingHorizontal: space.l,
-    // Below stand the dots.
+    // Room for the dots.
     paddingBottom: 28,
   },
   person: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  // Signs that come later don't lift the name.
+  // Keeps the name in place when icons appear.
   first: { minHeight: touch },
   name: { flexShrink: 1 },
   sign: { width: touch, height: touch, marginStart: -space.s, justifyContent: 'center' },

@@ -6,7 +6,7 @@ import { textStyles } from '@/ui/textStyles';
 import { useShown } from '../state/ShownProfile';
 import { thousandToK } from '../state/words';
 
-/** How much others have to do with the member. */
+/** The numbers of calls, visits and followers. */
 export function Stats() {
   const { callCount, viewedCount, followersCount, price } = useShown().member;
   const viewer = useUser();

@@ -13,7 +13,7 @@ import { useShown } from '../state/ShownProfile';
 
 const CLOSING_MS = 300;
 
-/** Opened from a clan's chat, which chooses the present when it is in view again. */
+/** For profiles opened from a clan's chat, which then lets the member choose a present. */
 export function GivePresent() {
   const { member, navigator, showGroupGiftPanel } = useShown();
   if (!showGroupGiftPanel || equalMe(member)) return null;
@@ -31,7 +31,7 @@ export function GivePresent() {
   );
 }
 
-/** The member is on air. */
+/** Leads to their live room. */
 export function JoinRoom() {
   const { member, viewFrom, navigator } = useShown();
   if (!offersRoom(member, viewFrom)) return null;

@@ -18,7 +18,7 @@ import { ProfileProvider } from '../state/ShownProfile';
 import { useProfile } from '../state/useProfile';
 import { useProfileBar } from '../state/useProfileBar';
 
-/** Another member's profile, where most roads of the app lead. */
+/** Another member's profile, opened from most parts of the app. */
 export default function ProfileView(props: ScreenProps<'views.ProfileView'>) {
   const { navigator, userId, viewFrom, onFinish } = props;
   const { buttonClickEvent } = useScreenTracking('ProfileView', { userId, viewFrom });
@@ -28,7 +28,7 @@ export default function ProfileView(props: ScreenProps<'views.ProfileView'>) {
   useProfileBar({ ...props, member, buttonClickEvent });
 
   const isVisible = useIsInView(navigator);
-  // Wherever that has happened: there is nobody here any more.
+  // Closes after a block, wherever it was done.
   useEvent('blockUserChanged', (blocked) => sameId(blocked, userId) && navigator.close());
   const finish = useEffectEvent(() => {
     EventBus.emit('ActivityEnded', 'end_profileview');

@@ -3,10 +3,10 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import type { ProfileProps } from '../ProfileProps';
 
-/** What all parts of a profile need to know. */
+/** Shared by all parts of a profile. */
 interface ShownProfile extends ProfileProps {
   member: User;
-  /** Until then only what the opener knew is there. */
+  /** Until then only the opener's data is shown. */
   isLoaded: boolean;
   navigator: Navigator;
   /** The screen is in view. */

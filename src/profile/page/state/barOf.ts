@@ -2,18 +2,17 @@ import { sameId } from '@/core/sameId';
 import type { User } from '@/models/User';
 import { type ViewFrom, wayIn } from './waysIn';
 
-/** What the foot of a profile offers. */
+/** The buttons at the foot. */
 export type Bar = 'like' | 'game' | 'hello' | 'chat' | 'calls' | 'onAir';
 
 interface Circumstances {
   viewFrom?: ViewFrom;
-  /** The like that the profile began with has been given. */
+  /** The first like has been given. */
   hasLiked: boolean;
-  /** The two have a chat. */
   hasChat: boolean;
 }
 
-/** The member is on air, in a room where one is not already. */
+/** Whether one can join the member's live room from here. */
 export const offersRoom = ({ peepRoomName, peepRoomHistoryId }: User, viewFrom?: ViewFrom) =>
   Boolean(peepRoomName && peepRoomHistoryId) && wayIn(viewFrom).offers !== 'noRoom';
 

@@ -2,7 +2,7 @@ import type { User } from '@/models/User';
 import type { PictureLock } from '../../pictures/PictureLock';
 import { type ViewFrom, wayIn } from './waysIn';
 
-/** Whether only premium shows anything of the profile. Hosts are there to be seen by everybody. */
+/** Whether the whole profile needs premium. Hosts are visible to everybody. */
 function needsPremium(viewFrom: ViewFrom | undefined, viewer: User, member: User): boolean {
   const { locks } = wayIn(viewFrom);
   const { profileLockConfig, enableStarRecordBlur, membership } = viewer;
@@ -19,7 +19,7 @@ function keyOf(viewFrom: ViewFrom | undefined, viewer: User, member: User): Pict
   return locks === 'asFriend' && new_friend_pic_lock && cans !== undefined ? { cans } : undefined;
 }
 
-/** What the viewer doesn't get to see: everything, some of the pictures, or nothing. */
+/** The locked part for this viewer: everything, some pictures, or nothing. */
 export function lockOf(
   viewFrom: ViewFrom | undefined,
   viewer: User,

@@ -9,7 +9,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { useShown } from './ShownProfile';
 import { findChat } from './useProfile';
 
-/** The phones answer in different ways. */
+/** Android and iPhones answer differently. */
 const mayFilm = () =>
   new Promise<boolean>((answer) => {
     void NativeBridge.checkCameraPermissions(answer).then((isAllowed) => {
@@ -17,7 +17,7 @@ const mayFilm = () =>
     });
   });
 
-/** What one can do with the member. */
+/** The actions on a member's profile. */
 export function useActions(chat?: RoomCall) {
   const { member, navigator, isLive, contentType, viewFrom, buttonClickEvent } = useShown();
   const presenter = CallPresenter.sharedInstance();
@@ -26,14 +26,14 @@ export function useActions(chat?: RoomCall) {
     areFriends
       ? presenter.callRoom(chat, navigator, isVideo)
       : presenter.callStar(member, navigator, isVideo, contentType, viewFrom);
-  /** The room from whose list the member was chosen may have closed. */
+  /** The room may have closed since the list was loaded. */
   const isRoomOpen = Boolean(isLive && member.peepRoomName);
 
   return {
-    /** Friends talk and write free, also with a host. */
+    /** Friends talk and write for free, also with a host. */
     areFriends,
     isRoomOpen,
-    /** Somebody who talks to another can't take a call; a host is told of it. */
+    /** A member in a call can't be called; a host is notified. */
     isBusy: Boolean(member.busy && !member.isAngel && !isRoomOpen),
 
     call() {
@@ -63,7 +63,7 @@ export function useActions(chat?: RoomCall) {
       }
     },
 
-    /** A member writes to a host, or a host to a member; either pays by the message. */
+    /** Opens a chat between a host and a member; each message costs cans. */
     write: () => void presenter.createRoomFromUser(member, navigator),
     writeAsHost: () => void presenter.sendMessageFromAngel(member, navigator),
   };

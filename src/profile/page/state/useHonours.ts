@@ -7,7 +7,7 @@ const client = () => ApiClient.sharedInstance();
 type Badges = Awaited<ReturnType<ReturnType<typeof client>['fetchHonorBadges']>>;
 type Supporters = Awaited<ReturnType<ReturnType<typeof client>['fetchDonatorsRanking']>>['users'];
 
-/** What comes beside the profile. Without it the rows say that there is nothing yet. */
+/** The badges and supporters, which load separately. After a failure the rows look empty. */
 export function useHonours({ id }: User) {
   const [badges, setBadges] = useState<Badges>();
   const [supporters, setSupporters] = useState<Supporters>();

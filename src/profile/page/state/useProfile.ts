@@ -11,7 +11,7 @@ import { type ViewFrom, wayIn } from './waysIn';
 
 const client = () => ApiClient.sharedInstance();
 
-/** The conversation that the member has with somebody. */
+/** The viewer's chat with a member. */
 export async function findChat(userId: Id): Promise<RoomCall | undefined> {
   const chat = await client().fetchRoomByOther({ other_user_id: userId });
   return chat?.id ? chat : undefined;
@@ -19,7 +19,7 @@ export async function findChat(userId: Id): Promise<RoomCall | undefined> {
 
 const likeEachOther = ({ liked, likedByOther }: User) => Boolean(liked && likedByOther);
 
-/** What the opener's list says of the moment may be old by now. */
+/** The opener's data about calls and live rooms may be outdated. */
 const joined = (known: ProfileProps['user'], now: User): User => {
   const { busy, peepRoomName, peepRoomHistoryId } = now;
   return Object.assign(new User(), known, now, { busy, peepRoomName, peepRoomHistoryId });
@@ -39,7 +39,7 @@ async function load(
   return joined(user, now);
 }
 
-/** Loads somebody's profile, and the chat with them, which tells whether the two are friends. */
+/** Loads a profile, and the chat with the member, which tells whether the two are friends. */
 export function useProfile(props: ProfileProps) {
   const { userId = '' } = props;
   const [member, setMember] = useState<User>();
@@ -49,7 +49,7 @@ export function useProfile(props: ProfileProps) {
   async function start() {
     setFailed(false);
     const found = findChat(userId);
-    // Whether it matters that there is no answer is known later.
+    // A failure is handled below, if it matters.
     found.catch(() => {});
     try {
       setMember(await load(props, found));
@@ -61,11 +61,11 @@ export function useProfile(props: ProfileProps) {
   const begin = useEffectEvent(start);
   useEffect(() => void begin(), []);
 
-  // A host's new price, which whoever was about to call has just read.
+  // A host's new price must show before the viewer calls.
   useEvent('StarStateChanged', ({ type, id, ...prices }) => {
     if (member && sameId(id, member.id)) setMember(Object.assign(new User(), member, prices));
   });
-  // A name without a face is in the bar already.
+  // The bar already shows the name.
   const hasFace = props.user?.profilePicture && !isChatFirst(props.viewFrom);
   const [known] = useState(() => (hasFace ? Object.assign(new User(), props.user) : undefined));
   return { member: member ?? known, isLoaded: member !== undefined, hasFailed, chat, retry: start };

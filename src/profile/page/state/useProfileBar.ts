@@ -13,7 +13,7 @@ interface ProfileBar extends ProfileProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** The bar says who it is, and lets one report or block them. */
+/** The bar, with a menu to report or block the member. */
 export function useProfileBar({ navigator, userId = '', viewFrom, member, ...opener }: ProfileBar) {
   const viewer = useUser();
   const isLocked = viewFrom === 'friend' && viewer?.shouldLockFriendProfile();

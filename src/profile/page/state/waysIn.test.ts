@@ -5,7 +5,7 @@ import type { ViewFrom } from './waysIn';
 
 const user = (fields: Partial<User>) => Object.assign(new User(), fields);
 
-/** Of whom everything that can be locked is. */
+/** A viewer for whom every lock applies. */
 const viewer = user({
   id: 1,
   starLikeEnabled: true,
@@ -38,7 +38,7 @@ type Row = [
 const usual: Row = [locked, locked, locked, 'hello', 'calls'];
 const star: Row = [forMembership, forMembership, forMembership, 'hello', 'calls'];
 
-/** What is locked of a member and of a host, what of a member to premium; what is offered for a member and a host. */
+/** The locks of a member, of a host, and of a member for premium viewers; the offers for a member and for a host. */
 const table: Record<ViewFrom, Row> = {
   friend: [forCans, forCans, forCans, undefined, undefined],
   star_record: ['everything', locked, undefined, undefined, undefined],

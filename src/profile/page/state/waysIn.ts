@@ -1,16 +1,16 @@
-/** What differs on a profile by where it was opened. Whatever is left out is as usual. */
+/** The differences between profiles by where they were opened. The default is absent. */
 interface WayIn {
-  /** Posts only for members with premium; or nothing before the chat of the two is known. */
+  /** Loads posts only for premium viewers; or nothing until the chat is known. */
   readonly loads?: 'postsForPremium' | 'chatFirst';
-  /** Which rule locks the profile or its pictures: see `lockOf`. */
+  /** The rule that locks the profile or its pictures; see `lockOf`. */
   readonly locks?: 'asFriend' | 'asRecord' | 'asStar' | 'always';
-  /** Nothing where the two talk already; a like before anything else; no way back into the room one stands in. */
+  /** No buttons if the two talk already; a like first; or no button back to the current room. */
   readonly offers?: 'nothing' | 'like' | 'noRoom';
 }
 
 const usual: WayIn = {};
 
-/** From where profiles are opened, by the names that the service knows. */
+/** The places from which profiles are opened, by the service's names. */
 const waysIn = {
   friend: { loads: 'postsForPremium', locks: 'asFriend', offers: 'nothing' },
   star_record: { locks: 'asRecord', offers: 'nothing' },

@@ -9,7 +9,7 @@ import { winnerColor } from '@/ui/winnerColor';
 
 interface RankedFaceProps {
   supporter: RankedMember;
-  /** The row in the list, from 0 on: of several with the same rank one wears the crown. */
+  /** The index in the list: among equal ranks only the first has a crown. */
   row: number;
 }
 

@@ -16,7 +16,7 @@ import { SwipePages } from '@/ui/SwipePages';
 import { TabBar } from '@/ui/TabBar';
 import { useFollowLists } from '../state/followLists';
 
-/** Whom the member follows, and by whom they are followed. */
+/** The members followed by the member, and their followers. */
 export default function FollowListView({ navigator }: ScreenProps<'views.FollowListView'>) {
   const { buttonClickEvent } = useScreenTracking('FollowListView');
   const { following, followers } = useFollowLists();

@@ -11,7 +11,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { RankedFace } from '../components/RankedFace';
 import { supportersOf } from '../state/supporters';
 
-/** Who has supported a member most. */
+/** The ranking of a member's supporters. */
 export default function KnightRankListView({
   navigator,
   ...opened

@@ -18,8 +18,8 @@ const listOf = (ask: (page: PageRequest) => Promise<FollowedMember[]>) =>
   });
 
 /**
- * Whom the member follows, and by whom they are followed. Whoever is followed no longer leaves the one list, wherever
- * the member has done it; whoever is blocked leaves both.
+ * The members followed by the member, and their followers. An unfollowed member leaves the first list, wherever that
+ * was done; a blocked one leaves both.
  */
 export function useFollowLists() {
   const [lists] = useState(() => ({
@@ -30,7 +30,7 @@ export function useFollowLists() {
   const isInView = useInView();
   useEvent('updateFollowingStreamer', (gone) => {
     if (gone !== undefined) following.remove(gone);
-    // Whoever is followed on the list itself would move the others away under the finger.
+    // A reload after following somebody in this list would move the rows under the finger.
     else if (!isInView()) void following.refetch();
   });
   useWithoutBlocked(followers);

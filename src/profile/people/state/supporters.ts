@@ -3,7 +3,7 @@ import type { RankedMember } from '@/api/replies';
 import { createPagedList } from '@/core/createPagedList';
 import type { PeopleScreens } from '../screens';
 
-/** The ranking as the opener has it; loaded anew, it is told to the opener. It comes whole. */
+/** The ranking, on a single page. It begins with the opener's, and updates it. */
 export function supportersOf({
   user,
   knightRank,

@@ -6,18 +6,18 @@ import type { ProfilePicture } from '../ProfilePicture';
 
 interface PageProps {
   picture: ProfilePicture;
-  /** What a screen reader says. */
+  /** For screen readers. */
   label: string;
   height: number;
   isLocked: boolean;
-  /** The whole picture is seen; otherwise it fills its place. */
+  /** Shows the whole picture instead of filling the frame. */
   isWhole: boolean;
   onPress?: () => void;
 }
 
 const BLUR = 50;
 
-/** One picture, out of focus while it is locked. */
+/** A single picture, blurred while it is locked. */
 export function Page({ picture, label, height, isLocked, isWhole, onPress }: PageProps) {
   const { source, preview, picId } = picture;
   const draw = (drawn: ImageSourcePropType) => (
@@ -47,9 +47,9 @@ export function Page({ picture, label, height, isLocked, isWhole, onPress }: Pag
 const { surface, space } = getTheme();
 const styles = StyleSheet.create({
   page: { width: ww, overflow: 'hidden', backgroundColor: surface.raised },
-  // Drawn pictures have a size of their own.
+  // Built-in pictures have their own size.
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  /** What is out of focus fades towards its edges. */
+  /** Moves the faded edges out of view. */
   spread: { transform: [{ scale: 1.3 }] },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.3)' },
   id: {

@@ -13,7 +13,7 @@ interface UnlockPillProps {
   onPress: () => void;
 }
 
-/** Opens the locked pictures, and says for what. */
+/** Unlocks the pictures, and shows the price. */
 export const UnlockPill = ({ opensWith, isBusy, onPress }: UnlockPillProps) => (
   <Tappable
     aria-label={`${Strings.olImageViewer_lock} ${

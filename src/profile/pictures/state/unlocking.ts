@@ -15,13 +15,13 @@ import type { PictureLock } from '../PictureLock';
 import type { ProfilePicture } from '../ProfilePicture';
 import { picturesOf } from '../picturesOf';
 
-/** Whose pictures the member has paid for since the app was started. */
+/** The owners of pictures that were paid for since the app started. */
 const paid = new Set<string>();
-/** Those pictures, by their owners: where they lie, the service says only to those who may see them. */
+/** The unlocked pictures by owner: the service sends their addresses only after the payment. */
 const opened = createStore<ReadonlyMap<string, readonly ProfilePicture[]>>(new Map());
-/** Whose are being opened: one at a time in the whole app. */
+/** The owner of those being unlocked: one at a time in the whole app. */
 const opening = createStore<string | undefined>(undefined);
-/** Whose the member wanted to open when the cans did not suffice. */
+/** The owner whose pictures are to be unlocked with new cans. */
 let wanted: string | undefined;
 forgetAtLogout(() => {
   paid.clear();
@@ -31,7 +31,7 @@ forgetAtLogout(() => {
 
 const ownerOf = ({ ownerId }: PictureLock) => String(ownerId);
 
-/** Pays what the pictures cost, and fetches them. Answers false when the member has too few cans. */
+/** Pays for the pictures and loads them. Returns false when the member has too few cans. */
 async function open({ ownerId, key }: PictureLock): Promise<boolean> {
   const owner = String(ownerId);
   if (opening.get() !== undefined || opened.get().has(owner)) return true;
@@ -41,7 +41,7 @@ async function open({ ownerId, key }: PictureLock): Promise<boolean> {
   try {
     if (typeof key === 'object' && !paid.has(owner)) {
       const { coin } = await payOnce(professionsUnlock, [ownerId], key);
-      // What somebody paid for is not the next account's.
+      // The next account has not paid.
       if (session.user?.id !== payer) return true;
       paid.add(owner);
       if (coin !== undefined) updateUserCoin(coin);
@@ -60,7 +60,7 @@ async function open({ ownerId, key }: PictureLock): Promise<boolean> {
 
 const hasMembership = (member?: User) => Boolean(member?.membership?.is_star_premium);
 
-/** Opens the pictures, or offers what is missing for it. `leave` runs before an offer, which opens below a lightbox. */
+/** Unlocks the pictures, or offers a membership or cans. An offer opens below a lightbox: `leave` closes it. */
 export async function unlock(
   lock: PictureLock,
   navigator: Navigator,
@@ -77,10 +77,10 @@ export async function unlock(
   await store.showCoin('unlock_profile');
 }
 
-/** The pictures as the member may see them now, and the lock for as long as it holds. */
+/** The pictures that the member may see, and the lock while it applies. */
 export function useOpened(given: readonly ProfilePicture[], lock?: PictureLock) {
   const isMember = hasMembership(useUser());
-  // What a member has loaded, the service has sent without a veil.
+  // For members with the membership the service sends clear pictures.
   const [wasMember] = useState(isMember);
   const pictures = opened.use().get(String(lock?.ownerId));
   const needsMembership = lock?.key === 'membership';
@@ -95,7 +95,7 @@ export function useOpened(given: readonly ProfilePicture[], lock?: PictureLock) 
 
 export const useIsOpening = (lock?: PictureLock) => opening.use() === String(lock?.ownerId);
 
-/** Goes on with the owner for whom cans were bought, once, and only while their pictures are there to be seen. */
+/** Unlocks the pictures for which the member has bought cans, once, and only while they are shown. */
 export function useBoughtCans(lock?: PictureLock): void {
   useEvent('CansBought', async (scenario) => {
     if (scenario !== 'unlock_profile' || !lock || typeof lock.key !== 'object') return;

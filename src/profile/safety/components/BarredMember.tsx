@@ -9,7 +9,7 @@ import type { Barred } from '../state/barredMembers';
 
 interface BarredMemberProps {
   row: Barred;
-  /** Rejects when it has not been done. */
+  /** Rejects when it has failed. */
   setBarred: (isBarred: boolean) => Promise<void>;
   open: () => void;
 }

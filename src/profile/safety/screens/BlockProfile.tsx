@@ -19,7 +19,7 @@ import { unblockMember } from '../state/unblock';
 
 const BLUR = 50;
 
-/** What is left to see of somebody whom the member has blocked or barred, and the way to unblock them. */
+/** The reduced profile of a blocked or barred member, with a button to unblock them. */
 export default function BlockProfile({
   navigator,
   item: member,

@@ -11,7 +11,7 @@ import { Switch } from '@/ui/Switch';
 
 const DISABLED = 'true';
 
-/** What the member wants to be told of. It holds until the app ends. */
+/** The notifications that the member wants, until the app is closed. */
 export default function NotificationSettings() {
   useScreenTracking('NotificationSettings');
   const [setting, setSetting] = useState(() => session.user?.getTemporaryNotificationsSetting());

@@ -11,7 +11,7 @@ import { Switch } from '@/ui/Switch';
 import { useOptimistic } from '@/ui/useOptimistic';
 import { showAdminActionSheet } from '../state/showAdminActionSheet';
 
-/** What others may do, who may not, and the way out. */
+/** Privacy, blocked members, logout and deletion. */
 export default function PrivateAndSafe({
   navigator,
   setSafeMode,

@@ -6,7 +6,7 @@ import type { User } from '@/models/User';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { membersOf } from '@/realtime/room/memberList';
 
-/** It stays in the list when it is let in again, so that a slip can be mended. */
+/** A member who may write again stays in the list, so that a mistake can be undone. */
 export interface Barred {
   member: User;
   isBarred: boolean;
@@ -20,7 +20,7 @@ const readIds = () =>
     FirebaseManager.sharedInstance().fetchAngelCurrentCommentBlacklist(session.user?.id ?? ''),
   );
 
-/** Who may not write in the member's live rooms. The database knows their ids, the service who they are. */
+/** The members barred from the member's live rooms. The database has the ids, the service the profiles. */
 export function barredMembers() {
   let ids: readonly Id[] = [];
   return createPagedList<Barred>({

@@ -12,12 +12,12 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { openProfile } from '@/ui/members/openProfile';
 
-/** Room for the address of a campaign. */
+/** Campaign addresses are long. */
 const LONGEST_ADDRESS = 2000;
 
 const countries = ['TW', 'TH', 'KR', 'JP', 'HK', 'VN'];
 
-/** What administrators can try out. It is written for the people who make the app. */
+/** The tools of administrators, in Chinese like the rest of their pages. */
 export function showAdminActionSheet(navigator: Navigator): void {
   const tools: [title: string, open: () => void][] = [
     ['搜尋 ID', () => askForMember(navigator)],
@@ -55,7 +55,7 @@ function askForCountry(navigator: Navigator) {
   );
 }
 
-/** Signs the member out and in again, as if they were in that country. */
+/** Signs the member out and in again, as if from that country. */
 function comeBackFrom(country: string, navigator: Navigator) {
   const { token = '' } = session.user ?? {};
   const auth = new AuthHelper(navigator);

@@ -9,12 +9,12 @@ const PATIENCE_SECONDS = 10;
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Somebody is blocked no longer: lists that left them out load anew. */
+    /** A member was unblocked: lists reload to include them. */
     UserUnblocked: Id;
   }
 }
 
-/** The lists that are here have come without them. */
+/** The loaded lists lack them. */
 function bringBack(id: Id): void {
   clearStarCache();
   EventBus.emit('UserUnblocked', id);
@@ -26,13 +26,13 @@ export async function unblockMember(id: Id): Promise<void> {
   bringBack(id);
 }
 
-/** Whether somebody may write in the member's live rooms. The service lifts a block together with the bar. */
+/** Lets a member write in the live rooms, or bars them. The service also lifts a block then. */
 export async function letComment(id: Id, mayComment: boolean, roomId?: Id): Promise<void> {
   const manager = FirebaseManager.sharedInstance();
   const done = mayComment
     ? manager.removeUserFromCommentBlackListByStreamer(id, roomId)
     : manager.addUserToCommentBlackListByStreamer(id, roomId);
-  // Without a connection the database waits for one.
+  // Offline, the database would wait for ever.
   await rejectAfter(PATIENCE_SECONDS, done);
   if (mayComment) bringBack(id);
 }
