@@ -25,7 +25,7 @@ function createManager() {
     happen('enterBackground');
     records.stopPolling();
   }
-  /** A place that is kept in the line needs no connection. A call that the phone itself has answered does. */
+  /** Waiting in the background needs no connection, but a call answered on the phone's own screen does. */
   function followMember(isPresent: boolean) {
     const socket = SocketManager.sharedInstance();
     if (isPresent) socket.connect();
@@ -44,7 +44,7 @@ function createManager() {
     ...hangupPunishment,
     ...tickets,
 
-    /** Follows the match server from now on; the main screen begins it, the end of the session ends it. */
+    /** Follows the match server. The main screen starts this, the end of the session ends it. */
     create(): void {
       destroy();
       const { addListener } = EventBus;
@@ -77,7 +77,7 @@ function createManager() {
 let instance: ReturnType<typeof createManager> | undefined;
 
 /**
- * The only truth about the member's way to a partner. Whoever shows it reads `use`, and hears of single steps through
+ * The only record of the member's search for a partner. Components read it by `use`, and follow single steps by
  * `useMatchSteps`.
  */
 export const MatchManager = {

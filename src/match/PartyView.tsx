@@ -43,7 +43,7 @@ import { usePrompts } from './state/usePrompts';
 import { usePunishment } from './state/usePunishment';
 import { useSocketConnected } from './state/useSocketConnected';
 
-/** The match tab: people who are there, and the way to one of them. */
+/** The match tab: members online, and the search for one of them. */
 export default function PartyView({ navigator }: { navigator: Navigator }) {
   const user = useUser();
   useScreenView('PartyView');

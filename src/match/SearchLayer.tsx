@@ -10,7 +10,7 @@ import { isFirst, isSeeking } from './state/line';
 import { FastLineupStatus } from './state/MatchTabEnums';
 import { minimizeWaitingView, useWaitingView } from './state/waitingView';
 
-/** The search over the tabs: the line itself, or a bubble that leads back to it. */
+/** The search over other tabs: its full view, or a bubble that leads to it. */
 export default function SearchLayer({ navigator }: { navigator: Navigator }) {
   const { usePart } = MatchManager.shareInstance();
   const seeks = usePart(isSeeking);

@@ -7,7 +7,7 @@ import { MatchManager } from './MatchManager';
 import { CallType, SeekStatus } from './state/MatchTabEnums';
 import { startWithVoice, usualType } from './state/start';
 
-/** Whether the match tab has a start button. Otherwise it says why there is none, and until when. */
+/** Whether the match tab has a start button. Otherwise it explains why not, and until when. */
 async function mayStart(): Promise<boolean> {
   const { getStatus, getPunishmentTime } = MatchManager.shareInstance();
   if (session.user?.lockMatchConfig?.enabled || getStatus() === SeekStatus.Seeking) return false;
@@ -15,7 +15,7 @@ async function mayStart(): Promise<boolean> {
   return (restsUntil ?? 0) <= serviceNow();
 }
 
-/** The way on from a list without people: to the next one to talk to. Paid hosts are called, and look for nobody. */
+/** The button of an empty list: starts the search for a partner. Paid hosts are called and don't search. */
 export function findFriends(navigator: Navigator) {
   if (session.user?.isAngel) return undefined;
   return {

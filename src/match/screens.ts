@@ -10,7 +10,7 @@ import type { Count } from './state/useTickets';
 interface Quiz {
   /** In realtime the partner answers at the same moment. */
   mode: 'Realtime' | 'NotRealtime';
-  /** Receives the match with what came of it. */
+  /** Receives the match with its outcome. */
   answerCallback?: (mate: Mate) => void;
 }
 
@@ -19,7 +19,7 @@ export interface MatchScreens {
   'views.MatchView': { mate: Mate };
   'views.FakeMatchView': { mate: RecordedMate };
   'views.TalkTopics': { buttonClickEvent: (name: string) => void };
-  /** `select` ends the question. */
+  /** `select` closes the question. */
   'views.HangoutFeedback': {
     mate: Pick<Mate, 'id'>;
     select: () => void;
@@ -34,7 +34,7 @@ export interface MatchScreens {
   'views.AnswerView': Quiz & { challenge: Challenge };
   'views.WaitingView': { hide?: () => void };
   'views.GalleryBrowserView': GalleryBrowserProps;
-  /** `tickets` are those for choosing whom to meet. */
+  /** `tickets` pay for filtering partners. */
   'views.GenderAgeFilterDialog': { tickets: Count };
   'views.GenderView': {
     options: readonly { title: string; value: number }[];

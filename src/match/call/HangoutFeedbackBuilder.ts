@@ -9,10 +9,10 @@ interface FeedbackSettings {
   cancelable?: boolean;
 }
 
-/** Asks why the member has left a talk. */
+/** Asks why the member left a talk. */
 export class HangoutFeedbackBuilder extends LightBoxBuilder<FeedbackSettings> {
   setMate = (mate: FeedbackSettings['mate']) => this.set({ mate });
-  /** Runs when a reason has been chosen and the question has gone. */
+  /** Runs when a reason was chosen and the dialog has closed. */
   setSelect = (select: () => void) => this.set({ select });
   /** Runs after that. */
   setCompletedCallback = (completed: () => void) => this.set({ completed });

@@ -3,8 +3,8 @@ import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 
 /**
- * The call goes on where the search, or the first talk, has left the two. Only its own controls lead away from it.
- * `beFree` runs also after a call that could not be drawn.
+ * Opens the call where the search, or the first talk, left the two faces. Only its own controls close it. `beFree` runs
+ * also when the call could not be drawn.
  */
 export const openMatchCall = (mate: Mate, navigator: Navigator, beFree: () => void): void =>
   navigator.push({

@@ -6,9 +6,9 @@ import { storage } from '@/platform/storage';
 
 const KEY = 'MATCH_YES_KEY';
 
-/** The match whose partner the member wants as a friend: the answer may come to an app that was started anew. */
+/** The match that the member said yes to, stored because the app may restart before the partner answers. */
 export const saidYes = {
   keep: (id: Id) => void setAsyncStorageItem(KEY, String(id)),
-  /** Another window may be the one that goes on with it. */
+  /** With several windows another one may go on with it. */
   isHere: async (id: Id) => sameId(await storage.get(KEY), id) && (await isOnlyWindow()),
 };

@@ -8,7 +8,7 @@ import { RestPanel } from './RestPanel';
 
 const DOTS = ['...', '..', '.'] as const;
 
-/** The search goes on in the background; its view can be brought back. */
+/** The search runs in the background; the button opens its view. */
 export function BGWaitingPanel() {
   const [seconds, setSeconds] = useState(0);
   useInterval(setSeconds, SECOND);

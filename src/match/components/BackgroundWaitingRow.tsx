@@ -14,7 +14,7 @@ import { useMatchSteps } from '../state/matchSteps';
 
 interface BackgroundWaitingRowProps {
   navigator: Navigator;
-  /** There is no place yet that could be kept. */
+  /** There is no place in the line yet. */
   isOff: boolean;
 }
 

@@ -8,9 +8,9 @@ import { Tappable } from '@/ui/Tappable';
 import type { Scene } from './scene';
 
 interface CatProps extends Scene {
-  /** On the night of the ghosts the cat has more to do. */
+  /** At Halloween the cat changes its pose. */
   isGhostNight?: boolean;
-  /** Nothing while no search can begin. */
+  /** Missing while no search can begin. */
   onPress?: () => void;
 }
 
@@ -23,7 +23,7 @@ const acts: readonly PictureName[] = [
 const ACT_MS = 5_000;
 const jump = { animate: { translateY: -14, scale: 0.94 }, duration: 500 };
 
-/** Waits for company in the middle of everybody; a tap starts the search as well. */
+/** The cat in the middle of the faces; a tap starts the search. */
 export function Cat({ middle, reach, isGhostNight, onPress }: CatProps) {
   const height = Math.min(176, reach * 0.9);
   const [act, setAct] = useState(0);
@@ -31,7 +31,7 @@ export function Cat({ middle, reach, isGhostNight, onPress }: CatProps) {
   const picture = (isGhostNight && acts[act % acts.length]) || 'img_match_cat';
   return (
     <Tappable
-      // The button below says the same to a screen reader.
+      // Screen readers have the button below.
       aria-hidden
       tabIndex={-1}
       disabled={!onPress}

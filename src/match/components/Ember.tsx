@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ember } from '@/ui/light';
 
-/** The light in the middle of a panel where nobody gathers. */
+/** The glow in the middle of a panel without faces. */
 export const Ember = () => <View aria-hidden style={[styles.light, ember]} />;
 
 const SIZE = 620;

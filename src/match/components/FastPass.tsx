@@ -17,7 +17,7 @@ import { FastLineupStatus } from '../state/MatchTabEnums';
 import { useSocketConnected } from '../state/useSocketConnected';
 import { boostHintOf, clockHintOf, waitedSince } from '../state/waitingTexts';
 
-/** How the boost button looks in each state of the fast pass. */
+/** The boost button in each state of the fast pass. */
 const FP_CONFIG: Record<FastLineupStatus, { fill: string; textOpacity: number; text: MessageKey }> =
   {
     [FastLineupStatus.Initial]: {
@@ -39,7 +39,7 @@ const FP_CONFIG: Record<FastLineupStatus, { fill: string; textOpacity: number; t
     },
   };
 
-/** How many boosts the member may have for nothing. */
+/** The member's number of free boosts. */
 function useFreeBoosts(): number {
   const [count, setCount] = useState(0);
   useEffect(
@@ -54,13 +54,13 @@ function useFreeBoosts(): number {
   return count;
 }
 
-/** The way to the front of the line, with a clock above it where the service wants one. */
+/** The button to skip the line, below a clock where the service wants one. */
 export function FastPass({ navigator }: { navigator: Navigator }) {
   const manager = MatchManager.shareInstance();
   const line = manager.use();
   const { phase, hint, isGroup, fastLineupStatus } = line;
   const isConnected = useSocketConnected();
-  // Only with a place in the line it is known whether the member can get on faster.
+  // The server offers a boost only to members in the line.
   const status = phase === 'waiting' && isConnected ? fastLineupStatus : FastLineupStatus.Sending;
   const freeBoosts = useFreeBoosts();
   const { enableSpeedUp, gender, matchRadarConfig } = useUser() ?? {};
@@ -130,6 +130,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
   },
   text: centred,
-  // As high as its longest text, which comes later.
+  // Room for the longest text, which comes later.
   promise: { minHeight: 40 },
 });

@@ -7,7 +7,7 @@ import { textStyles } from '@/ui/textStyles';
 
 const coming = { animate: { scale: 0.7, opacity: 0 }, duration: 400 };
 
-/** The moment before the call opens. */
+/** Shown until the call opens. */
 export const FoundPanel = () => (
   <View style={styles.panel}>
     <Entering entrance={coming} settles>

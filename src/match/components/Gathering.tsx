@@ -13,24 +13,24 @@ import { useOnlineMembers } from '../state/onlineMembers';
 import { searched } from './scene';
 
 interface Orbit {
-  /** From the middle, in shares of the scene's half height. */
+  /** The distance from the middle, by the scene's half height. */
   radius: number;
   faces: readonly number[];
   turnMs: number;
-  /** Degrees; a negative turn goes the other way. */
+  /** Degrees; negative turns run counterclockwise. */
   turn: 360 | -360;
 }
 
-/** The sizes of the faces on each way round the middle, for a scene 400 points high. */
+/** The orbits with the sizes of their faces, for a scene 400 points high. */
 const orbits: readonly Orbit[] = [
   { radius: 0.56, faces: [46, 40, 50], turnMs: 90_000, turn: 360 },
   { radius: 0.86, faces: [54, 46, 56, 40, 52], turnMs: 150_000, turn: -360 },
 ];
 
-/** In a lower scene than this, people on the inner way would cover those on the outer one. */
+/** Below this half height, faces on the inner orbit would cover those on the outer one. */
 const ROOM_FOR_ALL = 115;
 
-/** Where the rings of the voice stand for members who want no movement, in shares of the scene's half height. */
+/** The sizes of the voice's rings when animations are off, as shares of half the scene's height. */
 const ripples = [0.84, 1.3, 1.76];
 const RIPPLE_MS = 4_200;
 const LOOK_MS = 1_600;
@@ -44,12 +44,12 @@ interface GatheringProps {
 }
 
 /**
- * The people who are there now, on their ways round a light. While a partner is sought the member stands in the
- * middle, a voice goes out from there, and one face after the other lights up.
+ * The members online, moving on orbits around a glow. During the search the member's face is in the middle, rings
+ * spread from it, and the other faces light up in turn.
  */
 export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
   const me = useUser();
-  // They come just when a finger goes for the button.
+  // Deferred: a finger may be about to press.
   const people = useDeferredValue(useOnlineMembers().rows);
   const leaning = (idle: Pose, sought: Pose) => ({ to: isSeeking ? sought : idle, ms: LEAN_MS });
   const size = reach * 0.58;
@@ -83,7 +83,7 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
           />
         ))}
       {orbits.slice(reach < ROOM_FOR_ALL ? 1 : 0).map(({ radius, faces, turnMs, turn }) => {
-        // Nobody comes up to the words above on their way.
+        // The outer faces stay below the words above.
         const width = 2 * Math.min(radius * reach, reach - (scale * Math.max(...faces)) / 2);
         const guests = people.slice(taken, taken + faces.length);
         taken += faces.length;
@@ -123,11 +123,11 @@ export function Gathering({ middle, reach, isSeeking }: GatheringProps) {
 interface GuestProps {
   guest: User;
   size: number;
-  /** Where on the way, clockwise from the right. */
+  /** The angle, clockwise from the right. */
   angle: number;
-  /** Takes back the way's turning. */
+  /** Cancels the orbit's rotation. */
   upright: { from: { rotate: number }; to: { rotate: number }; ms: number };
-  /** When the light falls on this face, while a partner is sought. */
+  /** The moment in which this face lights up during the search. */
   turn?: number;
   delay: number;
 }

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Loop } from '@/platform/loop';
 import { ImageAssets } from '@/ui/images';
 
-/** The match tab on the night of the ghosts. */
+/** The match tab's background at Halloween. */
 export const GhostNight = () => (
   <View aria-hidden style={styles.layer}>
     <LinearGradient

@@ -18,7 +18,7 @@ const FIRST_MOVE = 6;
 const jitter = (below: number) =>
   Math.floor(Math.random() * below) * (Math.random() < 0.5 ? -1 : 1);
 
-/** The others who wait for the doors to open; they come and go. */
+/** An invented number of waiting members, changing at random. */
 function useCrowd(enrolled = 0): string {
   const [count, setCount] = useState(() => enrolled + jitter(15));
   useInterval((second) => {
@@ -32,7 +32,7 @@ interface LockedPanelProps {
   onOpen: () => void;
 }
 
-/** Matching has hours, and this is none of them. */
+/** Shown outside the opening hours of matching. */
 export function LockedPanel({ opensAt, onOpen }: LockedPanelProps) {
   const { theme, desc = '', enroll_number } = useUser()?.lockMatchConfig ?? {};
   const crowd = useCrowd(enroll_number);

@@ -10,7 +10,7 @@ interface MatchOfferProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** A sale of the membership for matches or, in Japan, its free days. */
+/** Offers the match plan on sale or, in Japan, its free trial. */
 export function MatchOffer({ navigator, buttonClickEvent }: MatchOfferProps) {
   const user = useUser();
   const [endedSale, setEndedSale] = useState<string | number>();

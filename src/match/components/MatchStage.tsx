@@ -27,12 +27,12 @@ import { ThemeSwitch } from './ThemeSwitch';
 
 interface MatchStageProps {
   navigator: Navigator;
-  /** The middle of the people behind; nothing where there is no room for them. */
+  /** The place of the faces behind; missing without room for them. */
   scene?: Scene;
-  /** There is room for little beside them. */
+  /** The page is too low for extras. */
   isLow: boolean;
   theme: ReturnType<typeof useMatchTheme>;
-  /** The match server listens, and nothing is known against a start. */
+  /** The match server is connected, and nothing forbids a search. */
   isReady: boolean;
   buttonClickEvent: (name: string) => void;
   bannerEvent: ScreenTracking['bannerEvent'];
@@ -40,7 +40,7 @@ interface MatchStageProps {
   onFootLayout: ViewProps['onLayout'];
 }
 
-/** The match tab while nobody is sought: the cat in the middle of everybody, and the button that starts it all. */
+/** The match tab without a search: the cat among the faces, and the start button. */
 export function MatchStage({
   navigator,
   scene,
@@ -116,7 +116,7 @@ export function MatchStage({
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  // The faces below keep off its last line.
+  // Keeps the faces off the last line.
   head: { gap: space.s, paddingBottom: space.s },
   row: {
     flexDirection: 'row',

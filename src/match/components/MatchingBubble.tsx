@@ -15,7 +15,7 @@ interface MatchingBubbleProps {
   onPress: () => void;
 }
 
-/** The search goes on while the member looks around. */
+/** Shows the running search over other tabs. */
 export function MatchingBubble({ isBoostOffered, onPress }: MatchingBubbleProps) {
   const me = useUser();
   return (

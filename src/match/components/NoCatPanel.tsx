@@ -5,7 +5,7 @@ import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 import { Ember } from './Ember';
 
-/** Says what the match tab is for, where no cat sits and nobody gathers. */
+/** Explains the match tab where the service replaces the cat and the faces. */
 export function NoCatPanel() {
   const { title, desc } = useUser()?.noCatConfig ?? {};
   return (

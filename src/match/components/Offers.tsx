@@ -10,7 +10,7 @@ import { Entering } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
 import { Teaser } from '@/ui/Teaser';
 
-/** Little games about the member's voice. Each is told in one country, in its language. */
+/** Games about the member's voice, each in one country and its language. */
 const voice = {
   screen: 'views.VoiceDivinationView',
   picture: 'img_float_voice_divination',
@@ -34,7 +34,7 @@ interface OffersProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** What there is besides matches: one thing at a time, in turn, so that people stay the first thing to see. */
+/** Offers besides matches, one at a time in turn, so that the faces stay the main thing. */
 export function Offers({ navigator, buttonClickEvent }: OffersProps) {
   const me = useUser();
   const [turn, setTurn] = useState(0);

@@ -18,7 +18,7 @@ import { textStyles } from '@/ui/textStyles';
 import { useOnlineMembers } from '../state/onlineMembers';
 import { startWithVoice, usualType } from '../state/start';
 
-/** Who is there right now. A face leads to a match, or to the member's page. */
+/** The members online now. A face leads to a match, or to their profile. */
 export function OnlineBar({ navigator }: { navigator: Navigator }) {
   const { rows, status } = useOnlineMembers();
   const intent = useUser()?.onlineBar?.intent;

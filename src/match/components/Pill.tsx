@@ -11,7 +11,7 @@ interface PillProps {
   onPress: () => void;
 }
 
-/** A way to shape the next match. */
+/** An option of the next match. */
 export const Pill = ({ text, icon, onPress }: PillProps) => (
   <Tappable onPress={onPress} style={styles.pill}>
     {icon && <Icon name={icon} size={18} color={getTheme().text.normal} />}

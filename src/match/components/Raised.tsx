@@ -12,7 +12,7 @@ interface RaisedProps {
 
 const below = { translateY: hh };
 
-/** A page that comes up from below, and is there until it has gone down again. */
+/** Slides up from below, and stays mounted until it has slid down again. */
 export function Raised({ isUp, ms = 150, children }: RaisedProps) {
   const [isThere, setThere] = useState(isUp);
   if (isUp && !isThere) setThere(true);

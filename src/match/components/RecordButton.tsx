@@ -2,7 +2,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { IconButton } from '@/ui/IconButton';
 
-/** The partners of earlier matches, on whom the member can still decide. */
+/** Opens the earlier matches that the member can still answer. */
 export function RecordButton({ navigator }: { navigator: Navigator }) {
   const title = Strings.matchHistoryView_title;
   const open = () => navigator.push({ screen: 'views.MatchHistoryView', title });

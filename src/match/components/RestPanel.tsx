@@ -9,13 +9,13 @@ import { Ember } from './Ember';
 
 interface RestPanelProps {
   cat: PictureName;
-  /** What the cat says. */
+  /** The cat's words. */
   text: string;
   hint?: string;
   children: ReactNode;
 }
 
-/** Nobody is sought right now: the cat says why, and below it stands when or how it goes on. */
+/** No search can run now: the cat tells why, and the content below when or how it can. */
 export const RestPanel = ({
   cat,
   text,

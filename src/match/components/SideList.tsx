@@ -13,7 +13,7 @@ import { textStyles } from '@/ui/textStyles';
 interface SideListProps {
   navigator: Navigator;
   share: () => void;
-  /** What sharing earns, while the member is told. */
+  /** The reward for sharing, while it is announced. */
   pearls?: number;
   forgetPearls: () => void;
 }

@@ -22,16 +22,16 @@ import { TrialRow } from './TrialRow';
 interface StartAreaProps {
   navigator: Navigator;
   tickets: Tickets;
-  /** Otherwise no search can begin yet. */
+  /** A search can begin. */
   isReady: boolean;
-  /** The season's look has less to choose. */
+  /** The season's theme has fewer options. */
   isPlain?: boolean;
-  /** Says below it all how a partner is found. */
+  /** Adds a line on how partners are found. */
   hasHint: boolean;
   buttonClickEvent: (name: string) => void;
 }
 
-/** The button that starts the search, and what shapes the next match. */
+/** The start button, with the options of the next match. */
 export function StartArea({
   navigator,
   tickets,

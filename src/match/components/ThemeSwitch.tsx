@@ -11,7 +11,7 @@ interface ThemeSwitchProps {
   onPress: () => void;
 }
 
-/** Puts the season's look away, or brings it back. The keys of the two texts are the wrong way round. */
+/** Turns the season's theme off or on. The keys of the two texts are swapped. */
 export const ThemeSwitch = ({ isOn, onPress }: ThemeSwitchProps) => (
   <Tappable onPress={onPress} style={styles.bar}>
     {isOn ? (
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
-    // It comes out of the screen's edge.
+    // Begins outside the screen's edge.
     marginStart: -space.l,
     paddingStart: space.m,
     paddingEnd: space.l,

@@ -11,7 +11,7 @@ interface TicketRowProps {
   onPress?: () => void;
 }
 
-/** The tickets that are left, and what they are for. */
+/** The number of tickets, and their use. */
 export const TicketRow = ({ count, text, onPress }: TicketRowProps) => (
   <Tappable disabled={!onPress} onPress={onPress} style={styles.row}>
     <Icon name="icon_ticket" size={18} color="#FFC08F" />

@@ -12,7 +12,7 @@ interface TopicPillProps {
   isForEverybody?: boolean;
 }
 
-/** Looks for somebody to talk with about the service's topic, after its page, if there is one. */
+/** Seeks a partner to discuss the service's topic, after showing its page, if any. */
 export function TopicPill({ navigator, start, onPress, isForEverybody }: TopicPillProps) {
   const { matchIntentConfig: topic, membership } = useUser() ?? {};
   if (!topic?.enabled) return null;

@@ -12,7 +12,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
-/** How long a newcomer may match for nothing. */
+/** The rest of a newcomer's free trial. */
 export function TrialRow({ navigator }: { navigator: Navigator }) {
   const { available, trial_ends_at } = useUser()?.matchTimeRestrictionConfig ?? {};
   const left = () => (available ? Math.max(0, getCompareTime(trial_ends_at)) : 0);

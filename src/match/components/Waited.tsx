@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 
-/** A start button that rests: it shows when it can be pressed again. */
+/** Replaces the start button, and shows when it comes back. */
 export const Waited = ({ children }: { children: ReactNode }) => (
   <View style={styles.pill}>{children}</View>
 );

@@ -10,14 +10,14 @@ import { useSocketConnected } from '../state/useSocketConnected';
 const CHANGE_MS = 3_000;
 const coming = { animate: { translateY: 18, opacity: 0 }, duration: 500 };
 
-/** Something to read while a partner is sought; one line follows the other. */
+/** Changing hints during the search. */
 export function WaitingHints() {
   const { enable, hints = [], first_hint = '' } = useUser()?.matchRadarConfig ?? {};
   const [changes, setChanges] = useState(0);
   const isConnected = useSocketConnected();
   useTurns(setChanges, enable && hints.length > 0 ? CHANGE_MS : undefined);
   if (!enable || !(first_hint || hints.length > 0)) return null;
-  // They speak of somebody who is about to come.
+  // The hints promise a partner soon.
   const text = isConnected ? hintAt(changes, hints, first_hint) : '';
   return (
     <View style={styles.band}>

@@ -24,13 +24,13 @@ import { WaitingHints } from './WaitingHints';
 
 interface WaitingViewProps {
   navigator: Navigator;
-  /** Over all tabs: hides the view while the wait goes on. Without it the view stands in the match tab. */
+  /** Hides the view over the other tabs while the search goes on. Missing in the match tab itself. */
   hide?: () => void;
-  /** Hears how high that is which stands below the people. */
+  /** Receives the height of the controls below the faces. */
   onFootLayout: ViewProps['onLayout'];
 }
 
-/** The member's place in the line. The people whom it looks for gather behind it. */
+/** The member's place in the line, in front of the faces. */
 export function WaitingView({ navigator, hide, onFootLayout }: WaitingViewProps) {
   const { buttonClickEvent } = useScreenTracking('WaitingView');
   const manager = MatchManager.shareInstance();
@@ -106,13 +106,13 @@ const styles = StyleSheet.create({
     paddingBottom: space.xl,
   },
   title: {
-    // The place in the line needs two lines, and moves nothing when it comes.
+    // Two lines high from the start, so that nothing moves later.
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.s,
   },
-  // The question mark stays beside the words.
+  // Keeps the question mark beside the words.
   text: { flexShrink: 1, maxWidth: 240, ...centred },
 });

@@ -4,16 +4,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { createStore } from '@/core/createStore';
 import { TAB_NAVBAR_HEIGHT } from '@/ui/navbar/TabNavbar';
 
-/** What stands below the people, usually: the start button, or the place in the line. */
+/** The usual height of the controls below: start button, or place in the line. */
 const CONTROLS = 264;
-/** Where they would have less than this, they come closer to what stands below. */
+/** With less room than this, the faces move closer to the controls. */
 const ENOUGH = 100;
 const SMALLEST = 60;
 const LARGEST = 230;
-/** A lower page shows its people rather than what may be missed. */
+/** A lower page leaves out other things for the faces. */
 const LOW = 480;
 
-/** Where the people gather: between the bar and what stands below, in the same place before and during the search. */
+/** The place of the faces: between the bar and the controls, the same before and during the search. */
 export function useScene() {
   const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
@@ -21,11 +21,11 @@ export function useScene() {
   return {
     isLow: height > 0 && height < LOW,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
-    /** For what stands below the people. */
+    /** For the controls below the faces. */
     onFootLayout: ({ nativeEvent }: LayoutChangeEvent) => setFoot(nativeEvent.layout.height),
     /**
-     * Nobody gathers before the page is laid out, or where the controls need all the room. `head` is the height of
-     * what stands between the bar and the people.
+     * Missing before the page is laid out, and where the controls need all the room. `head` is the height of anything
+     * between the bar and the faces.
      */
     sceneBelow(head = 0) {
       const start = top + TAB_NAVBAR_HEIGHT + head;
@@ -38,5 +38,5 @@ export function useScene() {
 }
 export type Scene = NonNullable<ReturnType<ReturnType<typeof useScene>['sceneBelow']>>;
 
-/** Where the last search has left the member's face, so that a match can begin there. */
+/** The last place of the member's face in the search, where the match begins. */
 export const searched = createStore<{ middle: number; size: number } | undefined>(undefined);

@@ -5,7 +5,7 @@ import { Pill } from '../components/Pill';
 import { chooseGender } from './choosePartner';
 import { GENDER_OPTIONS } from './state/genderOptions';
 
-/** Whom the member meets, where the choice costs cans. */
+/** The preferred gender, where the choice costs cans. */
 export function GenderPill({ navigator }: { navigator: Navigator }) {
   const { enabledFilterLimit, orientation } = useUser() ?? {};
   if (!enabledFilterLimit) return null;

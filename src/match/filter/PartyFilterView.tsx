@@ -18,11 +18,11 @@ import { useFilterDraft } from './state/useFilterDraft';
 
 interface PartyFilterViewProps {
   navigator: Navigator;
-  /** Runs when a changed filter is stored. */
+  /** Runs when a changed filter was saved. */
   unmount?: () => void;
 }
 
-/** Whom the member wants to meet: a part of their own page. */
+/** The filter for partners, on the member's own page. */
 export function PartyFilterView({ navigator, unmount }: PartyFilterViewProps) {
   useState(() => new ScreenTracker('PartyFilterView'));
   const { matchFilterConfig: offered, enableMatchChangeLocationExperiment } = useUser() ?? {};

@@ -19,11 +19,11 @@ export const openLanguages = (navigator: Navigator, { update, ...choice }: Choic
     passProps: { selectionType: 'single', ...choice, update: (ids) => update(ids.map(Number)) },
   });
 
-/** Whoever has pressed does not look at nothing for longer: there are languages that every app knows. */
+/** The list opens after half a second at the latest, if need be with the app's own languages. */
 const PATIENCE_SECONDS = 0.5;
 let isOpening = false;
 
-/** The same from outside the filter: a press on a language counts at once. */
+/** The same from outside the filter: a press on a language saves it. */
 export async function chooseLanguage(navigator: Navigator): Promise<void> {
   if (isOpening) return;
   isOpening = true;

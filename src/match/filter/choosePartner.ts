@@ -7,7 +7,7 @@ import type { Count } from '../state/useTickets';
 import { updateFilter } from './matchFilter';
 import { GENDER_OPTIONS, indexOfGender } from './state/genderOptions';
 
-/** Choosing whom to meet costs cans at each match. `done` runs once the choice is stored. */
+/** Asks for a gender, which costs cans at each match. `done` runs once it is saved. */
 export async function chooseGender(navigator: Navigator, done = () => {}): Promise<void> {
   const { orientation } = session.user ?? {};
   if (!orientation) return;
@@ -26,7 +26,7 @@ export async function chooseGender(navigator: Navigator, done = () => {}): Promi
   genderFilter(GENDER_OPTIONS, indexOfGender(orientation), confirm, navigator);
 }
 
-/** The choice that costs a ticket; it leads to the search itself. */
+/** The filter that costs a ticket; its dialog starts the search. */
 export const chooseGenderAndAge = (navigator: Navigator, tickets: Count) =>
   navigator.showLightBox({
     screen: 'views.GenderAgeFilterDialog',
@@ -39,7 +39,7 @@ export const chooseGenderAndAge = (navigator: Navigator, tickets: Count) =>
     label: Strings.genderAgeFilter,
   });
 
-/** No ticket is left for choosing. */
+/** Sells the plan without a ticket. */
 export const offerUpgrade = async (navigator: Navigator): Promise<void> =>
   void (await catalog()).showUpgradeDialog(
     navigator,

@@ -10,7 +10,7 @@ export type { MatchFilter };
 
 const [youngest, oldest] = Constants.DEFAULT_AGE_FILTER_RANGE;
 
-/** Everybody. */
+/** No restriction. */
 export const defaultFilter = {
   orientation: Constants.DEFAULT_ORIENTATION,
   favor_age_min: youngest,
@@ -26,12 +26,12 @@ export function isDefaultFilter(): boolean {
   );
 }
 
-/** The member's filter. What their record lacks counts as no wish. */
+/** The member's filter, with defaults for missing fields. */
 export function matchFilter(): MatchFilter {
   const { orientation, favorAgeMin, favorAgeMax, favorDistance, favorLanguages } =
     session.user ?? {};
   const from = Math.max(youngest, favorAgeMin ?? 0);
-  // Old records may ask for people older than the scale goes.
+  // Old records may have ages above the scale.
   const hasAges = from < oldest;
   return {
     orientation: orientation || defaultFilter.orientation,
@@ -42,7 +42,7 @@ export function matchFilter(): MatchFilter {
   };
 }
 
-/** Without it the service would search among people who stand on no scale, while the member sees everybody chosen. */
+/** Replaces ages above the scale: the service would search by them, while the member sees everybody chosen. */
 export function mendAges(): void {
   if ((session.user?.favorAgeMin ?? 0) < oldest) return;
   const filter = matchFilter();
@@ -53,12 +53,12 @@ export function mendAges(): void {
 
 type Change = Partial<MatchFilter>;
 
-/** Changes on their way, the newest last. They go one after the other, so that the last one counts. */
+/** Changes being saved, the newest last. They are sent one by one, so that the last one counts. */
 const sending: { readonly change: Change; readonly sent: Promise<unknown> }[] = [];
-/** What the service has taken. */
+/** The filter as the service has it. */
 let taken: MatchFilter;
 
-/** Shows what the service has of the named wishes. Those of a later change stand for themselves. */
+/** Shows the service's values for the changed fields, except those with a later change. */
 function settle(change: Change, later: typeof sending): void {
   const settled = Object.entries(taken).filter(
     ([wish]) => wish in change && !later.some((one) => wish in one.change),
@@ -67,8 +67,8 @@ function settle(change: Change, later: typeof sending): void {
 }
 
 /**
- * Changes whom the member wants to meet, and leaves alone what they have chosen on another phone. The choice shows at once,
- * and is taken back with a word about why when the service does not take it. Completes with whether it did.
+ * Changes the filter, and leaves alone fields changed on another phone. The change shows at once; if the service
+ * refuses it, the member is told and it is undone. Completes with whether it was saved.
  */
 export async function updateFilter(change: Change): Promise<boolean> {
   const { user } = session;
@@ -77,7 +77,7 @@ export async function updateFilter(change: Change): Promise<boolean> {
   if (sending.length === 0) taken = before;
   const filter = { ...before, ...change };
   updateUserFilter(filter);
-  // Badges and decorations differ by the first language.
+  // Badges and decorations depend on the first language.
   if (filter.favor_languages[0] !== before.favor_languages[0]) void showDecorations();
 
   const sent = Promise.resolve(sending.at(-1)?.sent)
@@ -95,7 +95,7 @@ export async function updateFilter(change: Change): Promise<boolean> {
   } finally {
     const [, ...later] = sending.splice(sending.indexOf(own));
     sending.push(...later);
-    // The member's record may have been renewed meanwhile, by an answer from before the change.
+    // An answer from before the change may have renewed the record meanwhile.
     if (session.user === user) settle(change, later);
   }
 }

@@ -23,7 +23,7 @@ export interface ProfilePreviewProps {
   userId: Id;
   mateId: Id;
   invitationSent?: boolean;
-  /** How to close it; without this it closes as a screen of its own. */
+  /** Closes the preview; without it, it closes as a screen of its own. */
   dismiss?: () => void;
   /** Receives the match after an invitation. */
   updateRow?: (mate: Mate) => void;

@@ -9,7 +9,7 @@ const FadedPicture = lazy(() => untilLoaded(() => import('./components/FadedPict
 
 const coming = { animate: { opacity: 0 }, duration: 1_200 };
 
-/** The streets around which a partner is sought, in the dark. Until they are there, and without them, it stays night. */
+/** A dark map of the streets around the search. Without a map the background stays dark. */
 export function RadarMap({ style }: { style: StyleProp<ViewStyle> }) {
   const { matchLocation, matchRadarConfig } = useUser() ?? {};
   const { lat, lon } = (matchRadarConfig?.display_map && matchLocation) || {};

@@ -3,7 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import { loadMatchPlaces, matchPlaces } from './state/matchPlaces';
 import { nameOf } from './state/placeTexts';
 
-/** What the place is called at which the member's matches begin; empty until that is known. */
+/** The name of the place where the member's matches begin; empty until it is known. */
 export function useMatchPlaceName(): string {
   useEffect(() => void loadMatchPlaces(), []);
   const { own, isLost, picked, chosen } = matchPlaces.use();

@@ -9,7 +9,7 @@ import { Games } from './components/Games';
 import { HotStreams } from './components/HotStreams';
 import { WaitingGallery } from './components/WaitingGallery';
 
-/** Whether the member sees something else than the people among whom the partner is sought. */
+/** Whether something else replaces the faces during the search. */
 export const hasPastime = (isGroup: boolean): boolean =>
   !isGroup && (!session.user?.matchRadarConfig?.enabled || showGameEntry('match'));
 
@@ -18,7 +18,7 @@ interface PastimeProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** What there is to look at while a partner is sought. */
+/** Entertainment during the search. */
 export function Pastime({ navigator, buttonClickEvent }: PastimeProps) {
   const user = useUser();
   return (

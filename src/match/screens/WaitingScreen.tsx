@@ -8,7 +8,7 @@ import { WaitingView } from '../components/WaitingView';
 import { MatchManager } from '../MatchManager';
 import { hasPastime } from '../pastime/Pastime';
 
-/** The search on a ground of its own, over whatever is open. */
+/** The search on its own background, over other screens. */
 export default function WaitingScreen({
   navigator,
   hide = () => dismissModalDetect(navigator),

@@ -8,7 +8,7 @@ import { offerUpgrade } from '../filter/choosePartner';
 import { defaultFilter, isDefaultFilter, updateFilter } from '../filter/matchFilter';
 import { countFilterTickets } from '../state/tickets';
 
-/** A longer talk earns a ticket for choosing whom to meet; a shorter one may have used the last. */
+/** A longer talk earns a ticket for the filter; a shorter one may have used the last. */
 const TICKET_SECONDS = 180;
 
 async function checkGenderAgeFilterTicket(talkSeconds: number, navigator: Navigator) {

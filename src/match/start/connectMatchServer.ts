@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 
-/** Matches, messages and calls. */
+/** For matches, messages, calls. */
 export async function connectMatchServer(): Promise<void> {
   const { SocketManager } = await untilLoaded(() => import('@/realtime/SocketManager'));
   const { token = '' } = ApiClient.sharedInstance().authData;

@@ -4,7 +4,7 @@ import { connectMatchServer } from './connectMatchServer';
 import { followMatches } from './followMatches';
 import { tellNewFriends } from './tellNewFriends';
 
-/** Looks for partners when the member asks for one. Whoever decides about them listens before the server speaks. */
+/** Prepares the search for partners. All listeners are ready before the server is connected. */
 export async function findPartners(screen: MainScreen): Promise<void> {
   const { MatchManager } = await untilLoaded(() => import('../MatchManager'));
   if (!screen.isOpen) return;

@@ -12,7 +12,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { type MatchReactions, react } from '../state/matchSteps';
 import { hideWaitingView, showWaitingView } from '../state/waitingView';
 
-/** What the main screen asks of whoever finds partners. */
+/** The parts of `MatchManager` that the main screen uses. */
 export interface Matching {
   /** Opens the match, after a question when the member is busy with something else. */
   enterMatch(mate: Mate, isBusy: boolean, navigator: Navigator): void;
@@ -23,10 +23,10 @@ export interface Matching {
   happen(step: 'over'): void;
 }
 
-/** A found partner does not wait longer for a name. */
+/** The longest wait for a partner's nickname. */
 const NAME_SECONDS = 3;
 
-/** Where members meet under names that are made up. Nobody else's match waits for one. */
+/** The nickname, where members meet under invented ones. Other matches don't wait for it. */
 async function nicknameOf({ id }: Mate): Promise<string> {
   if (!session.user?.enableMatchRandomNickname) return '';
   try {
@@ -40,7 +40,7 @@ async function nicknameOf({ id }: Mate): Promise<string> {
   }
 }
 
-/** Brings the member from wherever they are in the app to their match, and shows how the search goes on. */
+/** Opens the match from any screen, and shows how the search goes on. */
 export function followMatches(screen: MainScreen, matching: Matching): void {
   const { navigator } = screen;
 

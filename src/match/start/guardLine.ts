@@ -5,13 +5,13 @@ import { onBackKey } from '@/platform/backKey';
 import { getLayers } from '@/platform/navigator/navigator';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-/** Nothing lies above the main screen, which is the lowest of all. */
+/** Whether the main screen, the lowest of all, is uncovered. */
 function isInView() {
   const { stacks, lightBox } = getLayers();
   return stacks.length === 1 && stacks[0]?.entries.length === 1 && !lightBox;
 }
 
-/** The back key would leave the app, and with it the line: the member is asked first. */
+/** Asks before the back key leaves the app, which would end the search. */
 export function guardLine(screen: MainScreen): void {
   const leave = () => {
     leaveLine();

@@ -18,7 +18,7 @@ import { saidYes } from '../call/saidYes';
 
 const SECONDS = 3;
 
-/** Whether the match is still on the screen, which then goes on with the friends' call. */
+/** Whether the match is still open, and goes on with the friends' call by itself. */
 const isShown = (id: Id) =>
   entriesOf(getLayers()).some(
     ({ options: { screen, passProps } }) =>
@@ -33,11 +33,11 @@ async function openChat(friendId: Id) {
 }
 
 /**
- * A partner may say yes when the member has left the match, or has lost it with the app. Then the member is told here,
- * and the new friend does not wait for them in a call.
+ * A partner may say yes after the member has left the match or restarted the app. Then this tells the member, and the
+ * new friend doesn't wait in a call.
  */
 export function tellNewFriends(screen: MainScreen): void {
-  /** The service says it again when the app's answer was lost. */
+  /** The service repeats its message when the answer was lost. */
   const told = new Set<string>();
   screen.listen('decide', ({ success, mate_id: id, mate }) => {
     if (!success) return;

@@ -8,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import { storage } from '@/platform/storage';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-/** Tells once of each partner that the prom event has found. */
+/** Announces each partner from the prom event once. */
 export const tellPromMatch: Occasion = async ({ navigator }) => {
   if (!session.user?.promEnroll) return false;
   const known = await storage.get(Constants.PROM_MATE_ID_KEY);

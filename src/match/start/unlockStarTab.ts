@@ -5,7 +5,7 @@ import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-/** The member's first long talk adds the star tab. */
+/** The member's first long talk unlocks the star tab. */
 export const unlockStarTab: Occasion = async ({ navigator }) => {
   if (!session.user?.isStarMissionCompleted()) return false;
   EventTracker.trackEvent('unlock_star_mission:success');

@@ -2,14 +2,14 @@
 export const SeekStatus = { None: 0, Seeking: 1 } as const;
 export type SeekStatus = (typeof SeekStatus)[keyof typeof SeekStatus];
 
-/** The paid way to the front of the line. */
+/** The states of the paid boost in the line. */
 export const FastLineupStatus = {
   /** Not on offer. */
   Initial: 1,
   Show: 2,
   /** Asked for; the server has not answered yet. */
   Sending: 3,
-  /** The member is being served first. */
+  /** The server prefers the member. */
   Waiting: 4,
   Timeout: 5,
 } as const;
@@ -18,7 +18,7 @@ export type FastLineupStatus = (typeof FastLineupStatus)[keyof typeof FastLineup
 export const CallType = { Normal: 'normal', Group: 'group' } as const;
 export type CallType = (typeof CallType)[keyof typeof CallType];
 
-/** Why a place in the line, or a partner, was given up. */
+/** The reason for leaving the line or refusing a partner. */
 export const Reason = {
   Skip: 'skip',
   EmptyRoom: 'empty_room',

@@ -16,7 +16,7 @@ async function isAvailable(navigator: Navigator): Promise<boolean> {
 const offer = async (navigator: Navigator, activate: () => void) =>
   void (await catalog()).activateBGWaitingDialog(navigator, activate);
 
-/** The member wants to see the other tabs, and the place in the line is kept for that. */
+/** Hides the search's view, and keeps the place in the line for it. */
 export async function minimize(navigator: Navigator, hide: () => void): Promise<void> {
   const keepPlace = () => {
     keep();
@@ -28,7 +28,7 @@ export async function minimize(navigator: Navigator, hide: () => void): Promise<
   else await offer(navigator, keepPlace);
 }
 
-/** Switched on, it holds for this wait and the next ones. */
+/** Applies to this search and the next ones. */
 export async function switchOn(navigator: Navigator): Promise<void> {
   if (!(await isAvailable(navigator))) return;
   if (await session.user?.shouldShowBGWaitingPrice()) return offer(navigator, keep);
@@ -36,7 +36,7 @@ export async function switchOn(navigator: Navigator): Promise<void> {
   await session.user?.setBGWaitingValue(true);
 }
 
-/** Switched off, it holds from the next wait on. */
+/** Applies from the next search on. */
 export async function switchOff(navigator: Navigator): Promise<void> {
   session.user?.setBGWaitingValue(false);
   (await catalog()).alert(

@@ -1,17 +1,17 @@
 interface MatchTab {
-  /** The member hung up too early too often. */
+  /** The member hung up early too often. */
   isPunished: boolean;
   isSeeking: boolean;
-  /** The search has a view of its own over all tabs. */
+  /** The search has its own view over all tabs. */
   hasWaitingOverlay: boolean;
-  /** A partner is there, and the call is about to open. */
+  /** A partner was found, and the call is about to open. */
   isFound: boolean;
   isPunishedInGroups: boolean;
-  /** Matching has hours, and this is none of them. */
+  /** It is outside the opening hours of matching. */
   isLocked: boolean;
 }
 
-/** What fills the match tab. The first that applies wins. */
+/** The match tab's content. The first that applies wins. */
 const bodies = [
   ['punished', ({ isPunished }) => isPunished],
   ['background', ({ isSeeking, hasWaitingOverlay }) => isSeeking && hasWaitingOverlay],

@@ -28,7 +28,7 @@ beforeAll(async () => {
 });
 
 interface Situation {
-  /** `late` when the service tells it only after the press, `lost` when it never does. */
+  /** `late` when the answer comes only after the press, `lost` when it never comes. */
   tickets?: number | 'late' | 'lost';
   hasPlan?: boolean;
   isSold?: boolean;

@@ -38,14 +38,14 @@ async function offerPlan(navigator: Navigator): Promise<void> {
   void new PurchaseController(navigator).showIntro('premium', { introBtnEvent });
 }
 
-/** The way to the front of the line: for a ticket, or with the match plan. Where that is not sold, for cans. */
+/** The boost in the line: for a ticket, or with the match plan. Where the plan is not sold, for cans. */
 export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'get'>) {
-  /** Unknown until the service has told it. */
+  /** Unknown before the service's answer. */
   let freePasses: number | undefined;
   let isBusy = false;
   const fastLineup = () => happen('hurry');
 
-  /** Nothing is sold before it is known what the member has for free, unless that takes too long. */
+  /** The free boosts are counted before anything is sold, unless that takes too long. */
   const countFree = async () =>
     freePasses ??
     rejectAfter(PATIENCE_SECONDS, ApiClient.sharedInstance().fetchMateSpeedBoostTicket()).then(
@@ -53,14 +53,14 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
       () => 0,
     );
 
-  /** Of a refused ticket nothing is used up, and the member may press again. */
+  /** A refused ticket stays, and the member may press again. */
   async function redeem(before: number): Promise<void> {
     const client = ApiClient.sharedInstance();
     async function find() {
       const { count = 0 } = await client.fetchMateSpeedBoostTicket();
       return count < before ? { count } : undefined;
     }
-    // Where it is refused, it may have been used on another phone.
+    // After a refusal another phone may have used it.
     freePasses = undefined;
     try {
       await payOnce(client.redeemMateSpeedBoostTicket, [], { find });
@@ -92,12 +92,12 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
   }
 
   return {
-    /** Sends the request without asking for anything. */
+    /** Requests the boost without a question. */
     fastLineup,
     setupMateSpeedBoostTicket(count: number) {
       freePasses = count;
     },
-    /** The store may take its time, too: a second press opens nothing twice. */
+    /** Ignores further presses while the first one still waits for the store. */
     async pressFastLineup(navigator: Navigator): Promise<void> {
       if (isBusy) return;
       isBusy = true;

@@ -39,7 +39,7 @@ const socket = () => SocketManager.sharedInstance();
 const logGender = (event: string) =>
   NativeBridge.logEvent(`${event}_${session.user?.gender ? 'male' : 'female'}`);
 
-/** The member's place in the line, and everything that is done about it. */
+/** The member's place in the line, with all its effects. */
 export function createLine() {
   const line = createMachine<Line, Around, Happenings, Effects>({
     initial: idle,
@@ -53,13 +53,13 @@ export function createLine() {
   });
   const { happen } = line;
   let matchType: string | undefined;
-  /** How the server was asked for the latest place. */
+  /** The type of the latest request to join. */
   let joinedAs: string | undefined;
   let startedAt = 0;
-  /** The matches that partners have hung up, perhaps before the member has entered them. */
+  /** Matches that partners have hung up, perhaps before the member has entered them. */
   const hungUp = new Set<string>();
   let hasReportedTabChange = false;
-  /** Tells an answer to an earlier start or join from one to the latest. */
+  /** Numbers starts and joins, to ignore late answers. */
   let attempts = 0;
   let pretence: ReturnType<typeof setTimeout> | undefined;
   let fastPass: ReturnType<typeof setInterval> | undefined;
@@ -75,7 +75,7 @@ export function createLine() {
     join(type) {
       joinedAs = type;
       hasReportedTabChange = false;
-      // A partner doesn't wait for code.
+      // The partner won't wait for code.
       quietly(() => loadScreen('views.MatchView'));
       attempts += 1;
       const mine = attempts;
@@ -169,21 +169,20 @@ export function createLine() {
   return {
     happen,
     get: line.get,
-    /** The line as components see it. */
     use: line.use,
     usePart: line.usePart,
 
-    /** Looks for a partner, if nothing is in the way. `onFail` hears of a missing ticket or trial. */
+    /** Starts a search if nothing is in the way. `onFail` runs when a ticket or the trial is missing. */
     start: (type?: string, _onSuccess: () => void = nothing, onFail: () => void = nothing) =>
       void start(type, onFail),
-    /** The same search once more. */
+    /** Repeats the last search. */
     retry: () => void start(matchType, nothing),
     joinGroupMatch: () => happen('joinGroup'),
     stop: () => happen('leave'),
     skip: give(Reason.Skip),
     leaveRoom: give(Reason.EmptyRoom),
 
-    /** Whether a search was begun since the app started: then the app itself knows how it stands. */
+    /** Whether the app has begun a search since its start, and so knows the state itself. */
     hasSought: () => attempts > 0,
     isMateExist: ({ id }: Mate) => !hungUp.has(String(id)),
     noteHangup: (id: Id) => void hungUp.add(String(id)),
@@ -193,7 +192,7 @@ export function createLine() {
     useBGWaiting: () => happen('waitInBackground'),
     getStartWaitingTimeStamp: () => startedAt,
 
-    /** Counts, once a wait, the members who look around meanwhile. */
+    /** Reports once per search that the member changed tabs. */
     sendTabChangedEvent() {
       if (!isSeeking(line.get()) || hasReportedTabChange) return;
       hasReportedTabChange = true;

@@ -25,7 +25,7 @@ const green = { backgroundColor: 'rgb(58, 210, 85)', color: '#0E1F12' } as const
 
 const isWatchingPartnerLive = () => KivoLiveManager.shareInstance().isWatchingLive();
 
-/** Leads from a found partner to the call, straight or after a question. */
+/** Opens the call with a found partner, at once or after a question. */
 export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLine) {
   let isWatchingGallery = false;
 
@@ -43,7 +43,7 @@ export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLin
   const offerRematch = (navigator: Navigator) =>
     say(navigator, Strings.leaveMatchHint, LEFT_SECONDS);
 
-  /** The partner may have gone meanwhile. */
+  /** The partner may have left meanwhile. */
   function enter(mate: Mate, navigator: Navigator) {
     if (isMateExist(mate)) return openMatch(mate, navigator);
     NativeBridge.hangupCallKit(mate.id);
@@ -88,9 +88,9 @@ export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLin
   }
 
   return {
-    /** `isBusy` says that the member is elsewhere in the app, and has to be asked. */
+    /** `isBusy` means that the member is elsewhere in the app, and is asked first. */
     async enterMatch(mate: Mate, isBusy: boolean, navigator: Navigator): Promise<void> {
-      // Whoever has answered on the phone's own screen is not asked again.
+      // No second question after answering on the phone's own screen.
       const answered = await NativeBridge.getInitialVOIPNotification();
       if (sameId(answered?.mate?.id, mate.id)) return enter(mate, navigator);
       const scenario =
@@ -119,7 +119,7 @@ export function createPresenter({ happen, skip, retry, isMateExist }: PlaceInLin
         .hangupGroupMatch(id)
         .catch(() => {}),
 
-    /** The member reads a page of the gallery meanwhile, and is asked before a match opens. */
+    /** While a gallery page is open, the member is asked before a match opens. */
     setWatchingGallery(isWatching: boolean) {
       isWatchingGallery = isWatching;
     },

@@ -4,7 +4,7 @@ import { isIOS } from '@/platform/os';
 import type { JoinAnswer } from '@/realtime/match/events';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
-/** What the server's refusals say, by their `type`. */
+/** The texts of the server's refusals, by `type`. */
 const refusals: Readonly<Record<number, (answer: JoinAnswer) => void>> = {
   1: () => Alerts.alert(Strings.versionOutdated, undefined, Strings.goUpdate, openStorePage),
   2: () => Alerts.alert(Strings.youAreBlocked, undefined, Strings.ok),
@@ -16,7 +16,7 @@ const refusals: Readonly<Record<number, (answer: JoinAnswer) => void>> = {
     ),
 };
 
-/** Tells the member why there is no place in the line. */
+/** Tells the member why joining the line failed. */
 export function explainRefusal(answer: JoinAnswer | Error): void {
   if ('code' in answer && answer.code === 'NO_LOCATION') {
     const tutorial = isIOS

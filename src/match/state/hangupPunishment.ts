@@ -5,7 +5,7 @@ import { storage } from '@/platform/storage';
 import type { CallType } from './MatchTabEnums';
 import { announce } from './matchSteps';
 
-/** Members who hang up early again and again have to wait: how each kind of match is told and remembered. */
+/** Repeated early hang-ups block members for a while: settings and storage keys for each kind of match. */
 const kinds = {
   normal: {
     config: () => session.user?.matchPunishmentConfig,
@@ -29,7 +29,7 @@ interface Count {
   lastHangUpTime?: number;
 }
 
-/** A damaged record counts as none, and the next one takes its place. */
+/** A damaged record counts as zero, and is replaced later. */
 async function storedCount(type: CallType): Promise<Count> {
   const text = await storage.get(kinds[type].countKey).catch(() => null);
   try {
@@ -44,7 +44,7 @@ const store = (key: string, value: string) => storage.set(key, value).catch(() =
 const storeCount = (type: CallType, count: Count) =>
   store(kinds[type].countKey, JSON.stringify(count));
 
-/** The last entry holds for every further hang-up. */
+/** The last length applies to all further hang-ups. */
 async function bar(type: CallType, hangupTimes: number, seconds: readonly number[] = []) {
   const length = seconds[Math.min(hangupTimes, seconds.length) - 1] ?? 0;
   if (length <= 0) return;
@@ -52,7 +52,7 @@ async function bar(type: CallType, hangupTimes: number, seconds: readonly number
   announce(kinds[type].announcement);
 }
 
-/** The warnings that come once on a device, each at a count of its own. */
+/** Warnings shown once per device, each at its own count. */
 const hints: readonly { after: string | null; at: number; step: string }[] = [
   { after: null, at: 2, step: 'DID_SHOW_DIALOG_1' },
   { after: 'DID_SHOW_DIALOG_1', at: 3, step: 'DID_SHOW_DIALOG_2' },
@@ -71,7 +71,7 @@ export const hangupPunishment = {
     return count;
   },
 
-  /** The hang-up had a reason, which the member has reported. */
+  /** Takes back a hang-up that the member explained by a report. */
   async minusHangupTimes(type: CallType): Promise<void> {
     if (!kinds[type].config()?.enabled) return;
     const count = await storedCount(type);
@@ -82,7 +82,7 @@ export const hangupPunishment = {
     if (kinds[type].config()?.enabled) store(kinds[type].countKey, '0');
   },
 
-  /** Until when the member may not match, in milliseconds since 1970. */
+  /** The end of the block, in milliseconds since 1970. */
   async getPunishmentTime(type: CallType): Promise<number | undefined> {
     if (!kinds[type].config()?.enabled) return;
     const time = await storage.get(kinds[type].barKey).catch(() => null);

@@ -16,7 +16,7 @@ const mate = { id: 7 };
 const hint = { second: 125, number: 12 };
 const verify = { to: 'onSMSVerification' } as const;
 
-/** What happens, and what the manager then does, in words. */
+/** Runs a happening, and returns its effects in words. */
 const happening = <H extends Happening>(name: H, ...payload: Payload<H>) => ({
   in: (line: Line, callState: number = None, isConnected = true) => {
     const around = { callState: callState as typeof None, isConnected };

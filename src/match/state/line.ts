@@ -9,9 +9,9 @@ import type { MatchStep, SearchHint } from './matchSteps';
 export interface Line {
   phase:
     | 'idle'
-    /** It is being found out whether the member may wait. */
+    /** The app checks whether the member may search. */
     | 'starting'
-    /** The member sees a wait that leads to somewhere else than a match. */
+    /** A simulated search, which leads to something other than a match. */
     | 'pretending'
     /** The server has not answered yet. */
     | 'joining'
@@ -22,7 +22,7 @@ export interface Line {
   fastLineupDuration: number;
   /** The place is kept while the app is away. */
   isBackgroundWaiting: boolean;
-  /** What the server last said about the wait. */
+  /** The server's latest estimate of the wait. */
   hint?: SearchHint;
 }
 
@@ -36,23 +36,23 @@ export const idle: Line = {
 
 export const isSeeking = ({ phase }: Line) => phase !== 'idle' && phase !== 'starting';
 
-/** Nobody stands before the member, so that no boost would help. */
+/** The member is first in the line, so a boost would not help. */
 export const isFirst = ({ hint }: Line) => hint?.number === 1;
 
 /** A match record as the server sent it. */
 export type FoundMate = { id?: number | string } & Record<string, unknown>;
 
-/** Where a pretended wait leads. */
+/** The screen after `pretending`. */
 type Pretence = { to: 'onSMSVerification' } | { to: 'onFakeMatchSuccess'; mate: object };
 
 export interface Happenings {
   start: [];
-  /** The member may wait, and how the server is told. */
+  /** The member may search, as this type. */
   join: [matchType?: string];
   joinGroup: [];
   pretend: [Pretence];
   pretended: [Pretence];
-  /** Something is missing. A refusal without a name is told by whoever asked for the start. */
+  /** A condition is missing. Refusals without a step are explained by the caller of `start`. */
   refused: [MatchStep?];
   joined: [{ canFast: boolean; isFastFree: boolean }];
   joinFailed: [JoinAnswer | Error];
@@ -60,13 +60,13 @@ export interface Happenings {
   found: [{ success?: boolean; mate?: FoundMate }];
   leave: [Reason?];
   refuse: [FoundMate | undefined, Reason];
-  /** The match has ended, or the partner had gone before it began. */
+  /** The match has ended, or the partner left before it began. */
   over: [];
-  /** After a time without connection: the server still holds the place. */
+  /** After a lost connection: the server still holds the place. */
   stillWaiting: [{ canFast: boolean; isFast: boolean }];
-  /** The same, and a partner waits. */
+  /** The same, with a partner waiting. */
   stillMatched: [FoundMate];
-  /** After a longer time without connection: the server has given the place away. */
+  /** After a longer loss of connection: the server has dropped the place. */
   forgotten: [];
   hurry: [];
   hurried: [];
@@ -77,7 +77,7 @@ export interface Happenings {
 }
 export type Happening = keyof Happenings;
 
-/** What the manager does in answer, in this order. */
+/** The manager's reactions, in this order. */
 export interface Effects {
   announce: [MatchStep, unknown?];
   callStep: [CallStateStep];
@@ -89,16 +89,16 @@ export interface Effects {
   leave: [Reason?];
   leaveGroup: [];
   refuse: [FoundMate | undefined, Reason];
-  /** Tells what went wrong. */
+  /** Explains the error. */
   explain: [JoinAnswer | Error];
   /** Announces the partner. */
   meet: [MatchStep, FoundMate | undefined];
   hurry: [];
   timeFastPass: [];
-  /** Asks for a place once more, in the same way. */
+  /** Joins the line again with the same type. */
   rejoin: [];
   waitInBackground: [];
-  /** Waits in the background as the member chose last time. */
+  /** Restores the last choice to wait in the background. */
   recallBackgroundWaiting: [];
 }
 type Effect = EffectOf<Effects>;
@@ -114,13 +114,13 @@ const { None, Matching, Seeking } = session.CallState;
 const isFree = (callState: CallState) =>
   callState === None || callState === Matching || callState === Seeking;
 
-/** The end of every wait that brings no partner. */
+/** The end of every search without a partner. */
 const ending: Effect[] = [
   ['callStep', 'endMatching'],
   ['keepScreenOn', false],
   ['announce', 'onMatchStopped'],
 ];
-/** The same after a partner was found. What has begun since goes on. */
+/** The same after a found partner. Anything begun since goes on. */
 const parting = (line: Line, { callState }: Around): Effect[] =>
   isSeeking(line) || !isFree(callState) ? [] : ending;
 const beginning = (callStep: CallStateStep): Effect[] => [
@@ -193,7 +193,7 @@ const reactions: {
       return success && mate
         ? [idle, ['vibrate'], ['callStep', 'meetPartner'], ['meet', 'onMatchSuccess', mate]]
         : [idle, ['vibrate'], ['announce', 'onMatchFailed'], ...ending];
-    // In a match already: the server repeats itself.
+    // Already in this match: a repeated message.
     if (around.callState === Matching) return [line];
     return reactions.refuse(line, around, mate, Reason.AlreadyLeft);
   },
@@ -212,7 +212,7 @@ const reactions: {
 
   stillWaiting(line, around, { canFast, isFast }) {
     const isLost = line.fastLineupStatus === FastLineupStatus.Sending;
-    // The app has waited all the time. Only the answer about a fast pass can have been lost.
+    // The search never stopped. Only the answer about a boost can be lost.
     if (isSeeking(line) && isLost && isFast) return reactions.hurried(line, around);
     const fastLineupStatus = isFast ? FastLineupStatus.Waiting : offer(canFast);
     if (isSeeking(line)) return isLost ? [{ ...line, fastLineupStatus }] : [line];
@@ -233,7 +233,7 @@ const reactions: {
       ? [idle, ['callStep', 'meetPartner'], ['meet', 'onMatchSuccessRestore', mate]]
       : [line],
 
-  // Each time costs a ticket or cans.
+  // Each boost costs a ticket or cans.
   hurry: (line) =>
     isSeeking(line) && !isHurrying(line)
       ? [{ ...line, fastLineupStatus: FastLineupStatus.Sending }, ['hurry']]
@@ -273,7 +273,7 @@ const reactions: {
   },
 };
 
-/** Nothing else decides about the member's place in the line. */
+/** The only place where the member's place in the line changes. */
 export const step = <H extends Happening>(
   line: Line,
   around: Around,

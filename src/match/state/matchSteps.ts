@@ -11,16 +11,16 @@ declare module '@/core/EventBus' {
 
 export type SearchHint = Events['searchHint'];
 
-/** What `MatchManager` tells of the way to a partner, each step with what comes along. */
+/** The steps of the search that `MatchManager` announces, with their payload. */
 export interface MatchSteps {
   onSocketConnected: boolean;
   onMatchStart: undefined;
   onMatchJoinSuccess: undefined;
   onMatchJoinFailed: undefined;
   onMatchSearchHint: SearchHint;
-  /** The wait is over, for whatever reason but a partner. */
+  /** The search has ended without a partner. */
   onMatchStopped: undefined;
-  /** The member looked at another app, and no place was kept. */
+  /** The app went to the background without keeping the place. */
   onPlaceLost: undefined;
   onMatchSuccess: Mate;
   onMatchFailed: undefined;
@@ -58,7 +58,7 @@ export type MatchReactions = { readonly [N in MatchStep]?: (value: MatchSteps[N]
 export const react = (reactions: MatchReactions, { name, value }: MatchNews) =>
   (reactions[name] as ((value: unknown) => unknown) | undefined)?.(value);
 
-/** Follows the way to a partner for as long as the component is shown. */
+/** Follows the steps of the search while the component is mounted. */
 export function useMatchSteps(reactions: MatchReactions): void {
   useEvent('MatchManager', (news) => react(reactions, news));
 }

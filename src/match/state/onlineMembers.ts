@@ -23,8 +23,8 @@ const members = createPagedList<User>({
 EventBus.addListener('blockUserChanged', members.remove);
 forgetAtLogout(members.clear);
 
-/** Who is there and free to talk, in no particular order. */
+/** Members online and free to talk, in no particular order. */
 export const useOnlineMembers = () => members.use();
 
-/** They only enliven the tab: when they can't be loaded, it goes on as it is. */
+/** Failures are ignored: the faces are only decoration. */
 export const loadOnlineMembers = () => void members.load();

@@ -1,14 +1,14 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { Hours } from '@/models/user/Switch';
 
-/** The zone in which the service states its hours. */
+/** The time zone of the service's hours. */
 const ZONE = '+08:00';
 
-/** The wall clock there, as a date whose own hours read like it. */
+/** The local time there, as a date with these hours. */
 export const wallClock = async () =>
   new Date((await ApiClient.sharedInstance().correctTime(ZONE)).time);
 
-/** Hours that end no later than they start run over midnight, so equal ones mean always. */
+/** Hours whose end is not after their start run past midnight, so equal ones mean always. */
 export function isOpenAt(time: Date, { start, end }: Hours): boolean {
   const hour = time.getHours();
   return end > start ? hour >= start && hour < end : hour >= start || hour < end;

@@ -11,11 +11,11 @@ import { isSeeking } from './line';
 import { Reason } from './MatchTabEnums';
 import { announce } from './matchSteps';
 
-/** Takes up what the server remembers after a time without connection. */
+/** Resumes the server's state after a lost connection. */
 export function restoreWait(line: PlaceInLine, restored: MatchStatus): void {
   const { status, mate, can_fast, is_using_vozoduri } = restored;
   const socket = SocketManager.sharedInstance();
-  /** The member has left the line while the server could not hear it. */
+  /** The member left the line without a connection. */
   const hasLeft = line.hasSought() && !isSeeking(line.get());
   if (status === 'waiting') {
     if (hasLeft) socket.leave({ action: 'cancel' });
@@ -28,17 +28,17 @@ export function restoreWait(line: PlaceInLine, restored: MatchStatus): void {
   else line.happen('forgotten');
 }
 
-/** The partner whom the member has declined on the phone's own call screen, perhaps before there was a connection. */
+/** The partner declined on the phone's own call screen, perhaps before there was a connection. */
 let declined: Id | undefined;
 
-/** A partner was found meanwhile, and may still be there. */
+/** Enters a match found meanwhile, if it still exists. */
 function takeUp(line: PlaceInLine, mate: NonNullable<MatchStatus['mate']>, hasLeft: boolean): void {
   const { callState, CallState } = session;
   if (callState === CallState.Matching || callState === CallState.Calling) return;
   const socket = SocketManager.sharedInstance();
   const isUnwanted = hasLeft || sameId(mate.id, declined);
   if (!isUnwanted && appState() === 'background') {
-    // Nobody is heard who has seen nothing and answered nothing. The member's return asks again.
+    // In the background the member has not seen the match. Their return asks again.
     socket.disconnect();
     return;
   }
@@ -52,7 +52,7 @@ function takeUp(line: PlaceInLine, mate: NonNullable<MatchStatus['mate']>, hasLe
   socket.markMatchStatusAsRead(mate.id);
 }
 
-/** An iPhone rings by itself for a partner whom the member waits for elsewhere, and is answered there. */
+/** iPhones ring by themselves for a partner found in the background, and take the answer. */
 export function followPhone(line: PlaceInLine): Subscription[] {
   const socket = SocketManager.sharedInstance();
   async function enter() {
@@ -65,7 +65,7 @@ export function followPhone(line: PlaceInLine): Subscription[] {
   return [
     onDeviceEvent('JoinStarCall', enter),
     onDeviceEvent('LeaveStarCall', ({ mate }) => {
-      // A match that goes on hangs up by itself.
+      // A running match hangs up by itself.
       if (!mate || session.callState === session.CallState.Matching) return;
       declined = mate.id;
       line.stop();

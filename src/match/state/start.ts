@@ -16,7 +16,7 @@ import { MatchManager } from '../MatchManager';
 import { explainRefusal } from './explainRefusal';
 import { SeekStatus } from './MatchTabEnums';
 
-/** The kind of match that the plain start button looks for. */
+/** The match type of the plain start button. */
 export const usualType = () => (session.user?.enableMatchIntentFilter ? 'normal_chat' : undefined);
 
 export function startText(): string {
@@ -25,7 +25,7 @@ export function startText(): string {
   return enableMatchIntentFilter ? Strings.normalChat : matchButtonTitle;
 }
 
-/** What tells the member why there is no match: the trial's end, or a missing ticket. */
+/** The dialog about a missing match: the trial's end, or no ticket. */
 function refusalOf({ enableMatchTicket, matchTicket, membership, ...me }: User) {
   if (me.matchTimeRestrictionConfig?.enabled) return 'buyMatchTrialPremium';
   const isOut = enableMatchTicket && !matchTicket && !membership?.is_match_premium;
@@ -41,7 +41,7 @@ function search(navigator: Navigator, type?: string): void {
   });
 }
 
-/** The member stands before the button meanwhile. */
+/** The longest wait after the press. */
 const PATIENCE_SECONDS = 5;
 
 async function matchSchool(navigator: Navigator): Promise<void> {
@@ -69,7 +69,7 @@ function choosePartner(navigator: Navigator, type?: string): void {
   else search(navigator, type);
 }
 
-/** The press on a start button, up to the line. What is missing comes first, and the member presses again. */
+/** Handles the start button. A missing condition opens its screen, and the member presses again afterwards. */
 async function start(navigator: Navigator, type?: string): Promise<void> {
   const { user } = session;
   const manager = MatchManager.shareInstance();
@@ -105,7 +105,7 @@ async function start(navigator: Navigator, type?: string): Promise<void> {
   else goOn();
 }
 
-/** A match is a talk: without a microphone nobody is looked for. */
+/** Matches need a microphone. */
 const mayTalk = (navigator: Navigator) =>
   NativeBridge.recordPermission(() => PresetDialogs.micDialog(navigator));
 

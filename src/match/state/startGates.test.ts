@@ -28,7 +28,7 @@ const premium = { membership: { is_premium: true } };
 
 interface Given {
   type?: string;
-  /** What the server answers; nothing when it is silent. */
+  /** The server's answers; missing when it is silent. */
   coin?: number;
   hour?: number;
 }

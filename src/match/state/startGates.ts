@@ -8,26 +8,26 @@ import type { User } from '@/models/User';
 import type { Payload } from './line';
 import { isOpenAt, wallClock } from './openHours';
 
-/** What becomes of a start, as a happening in the line. */
+/** The result of a start, as an event of the line. */
 export type Verdict =
   | ['join', ...Payload<'join'>]
   | ['pretend', ...Payload<'pretend'>]
-  /** Without a name, the member has run out of tickets or trial time. */
+  /** Without a step, tickets or trial time have run out. */
   | ['refused', ...Payload<'refused'>];
 
 interface Gate {
   applies: (me: User, type?: string) => unknown;
   opens: (me: User) => unknown;
-  /** How the server is told; otherwise by the type that was asked for. */
+  /** The type sent to the server, if not the requested one. */
   joinAs?: string;
   refusal?: Payload<'refused'>[0];
 }
 
-/** Asks for the balance anew: it may have been spent elsewhere. */
+/** Loads the balance, which may have been spent elsewhere. */
 const canPay = async (price = 0) =>
   (await ApiClient.sharedInstance().fetchUserCoin()).coin >= price;
 
-/** The first that applies decides alone. */
+/** Only the first that applies is checked. */
 const gates: readonly Gate[] = [
   {
     applies: (_, type) => type === 'school_match',
@@ -62,10 +62,10 @@ const gates: readonly Gate[] = [
   },
 ];
 const EVERYBODY = 3;
-/** The member stands before the button meanwhile. */
+/** The longest wait after the press. */
 const PATIENCE_SECONDS = 5;
 
-/** A partner of a special kind, who is no member. */
+/** A special partner, who is no member. */
 async function specialMate(me: User): Promise<object | undefined> {
   if (!me.enableSweetChild && !me.enableRichMan) return;
   const asked = { sweet_child: me.enableSweetChild, rich_man: me.enableRichMan };
@@ -81,13 +81,13 @@ async function specialMate(me: User): Promise<object | undefined> {
 async function passGates(me: User, type?: string): Promise<Verdict> {
   const gate = gates.find(({ applies }) => applies(me, type));
   if (!gate) return ['join', type];
-  // An answer that doesn't come opens nothing.
+  // A missing answer counts as no.
   const answer = rejectAfter(PATIENCE_SECONDS, Promise.resolve(gate.opens(me)));
   const isOpen = await answer.catch(() => false);
   return isOpen ? ['join', gate.joinAs ?? type] : ['refused', gate.refusal];
 }
 
-/** Finds out whether, and how, the member may wait for a partner. */
+/** Decides whether, and how, the member may search. */
 export async function judgeStart(type?: string): Promise<Verdict> {
   const me = session.user;
   if (!me) return ['refused'];

@@ -4,10 +4,10 @@ import { updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { announce } from './matchSteps';
 
-/** A shorter talk is free when the partner ended it. */
+/** Shorter talks are free if the partner ended them. */
 const FREE_SECONDS = 10;
 
-/** The tickets for choosing whom to meet, after one was earned or used. */
+/** Updates the number of filter tickets, after one was earned or used. */
 export const countFilterTickets = () =>
   quietly(async () => {
     const { gender_ticket = 0 } = await ApiClient.sharedInstance().reloadGenderAgeFilterTicket();

@@ -1,10 +1,10 @@
 import { usePassing } from '@/core/usePassing';
 import { useMatchSteps } from './matchSteps';
 
-/** The call is open by then, or a dialog asks whether to open it. */
+/** By then the call or a question is open. */
 const MOMENT_MS = 3_000;
 
-/** Whether a partner has just been found, so that the search doesn't end in an empty tab. */
+/** Whether a partner was just found, which bridges the moment before the call. */
 export function useFound(): boolean {
   const [isFound, show] = usePassing<true>();
   const end = () => show();

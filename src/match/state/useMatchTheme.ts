@@ -4,7 +4,7 @@ import { session } from '@/core/session/state';
 import { PartyViewThemeBtn } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 
-/** The season's look of the match tab, which some members may switch off. */
+/** The match tab's seasonal theme, which some members may switch off. */
 export function useMatchTheme(buttonClickEvent: (name: string) => void) {
   const user = useUser();
   const [theme, setTheme] = useState({ showThemeSwitch: false, showSpecialTheme: false });

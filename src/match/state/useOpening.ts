@@ -4,7 +4,7 @@ import { useUser } from '@/core/useUser';
 import { isOpenAt, untilOpening, wallClock } from './openHours';
 import { useAppReturn } from './useAppReturn';
 
-/** When matching opens for members who have hours for it: 'open', unknown at first, or a time in milliseconds. */
+/** When matching opens for members with restricted hours: 'open', unknown at first, or a time in milliseconds. */
 export function useOpening() {
   const hours = useUser()?.lockMatchConfig;
   const [opensAt, setOpensAt] = useState<number | 'open' | undefined>(
@@ -12,7 +12,7 @@ export function useOpening() {
   );
   useAppReturn(async () => {
     if (!hours?.enabled || !hours.open_period) return;
-    // The phone's own clock has to do when the service doesn't answer.
+    // Without the service's answer the phone's clock is used.
     const now = await wallClock().catch(() => new Date());
     const isOpen = isOpenAt(now, hours.open_period);
     setOpensAt(isOpen ? 'open' : serviceNow() + untilOpening(now, hours.open_period));

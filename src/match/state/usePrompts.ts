@@ -17,7 +17,7 @@ const PATIENCE_MS = 90_000;
 const BUZZ_MS = 1_000;
 const NOTICE_SECONDS = 10;
 
-/** What the match tab asks and tells a member who waits; one question at a time. */
+/** The questions and notices during a search; one question at a time. */
 export function usePrompts(navigator: Navigator): void {
   const isAsking = useRef(false);
   const longWait = useRef<ReturnType<typeof setTimeout>>(undefined);

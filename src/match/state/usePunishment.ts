@@ -9,7 +9,7 @@ import { useAppReturn } from './useAppReturn';
 
 const isDue = (until?: number) => (until ?? 0) > serviceNow();
 
-/** Until when the member has to wait after hanging up early, for each kind of match. */
+/** The end of the member's block after early hang-ups, for each kind of match. */
 export function usePunishment(navigator: Navigator) {
   const [until, setUntil] = useState<{ normal?: number; group?: number }>({});
   const [isKnown, setKnown] = useState(!session.user?.matchPunishmentConfig?.enabled);

@@ -18,7 +18,7 @@ type Hint = ComponentProps<typeof AppHint>;
 
 /** Members in Taiwan earn pearls by inviting others through LINE. */
 export function useShareReward(navigator: Navigator) {
-  /** The pearls on offer, until the member has done something about them. */
+  /** The pearls on offer, until the member has reacted. */
   const [pearls, setPearls] = useState<number>();
   const [hint, show] = usePassing<Hint>();
 
@@ -44,7 +44,7 @@ export function useShareReward(navigator: Navigator) {
   return {
     pearls,
     hint,
-    /** Says a few words over the stage. */
+    /** Shows a short text over the stage. */
     show,
     forget: () => setPearls(undefined),
     async share() {

@@ -8,7 +8,7 @@ const socket = () => SocketManager.sharedInstance();
 export function useSocketConnected(): boolean {
   const [isConnected, setConnected] = useState(() => socket().isConnected());
   useMatchSteps({ onSocketConnected: setConnected });
-  // It may have changed while another tab was open.
+  // It may have changed before this was mounted.
   useEffect(() => setConnected(socket().isConnected()), []);
   return isConnected;
 }

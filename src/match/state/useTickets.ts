@@ -10,12 +10,12 @@ export type Count = number | typeof UNLIMITED;
 
 export interface Tickets {
   match: Count;
-  /** For choosing whom to meet. */
+  /** Tickets for the filter. */
   filter: Count;
   willReloadAt?: string;
 }
 
-/** The tickets that are left. Plans make them unlimited, whatever the server counts. */
+/** The remaining tickets. Plans make them unlimited, whatever the server counts. */
 export function useTickets(): Tickets {
   const [willReloadAt, setWillReloadAt] = useState<string>();
   useEffect(() => {

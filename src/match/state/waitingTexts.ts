@@ -6,17 +6,17 @@ import type { SearchHint } from './matchSteps';
 interface Waiting {
   hint?: Partial<SearchHint>;
   isGroup: boolean;
-  /** Women are not told how long it takes. */
+  /** Women see no waiting time. */
   isMan: boolean;
 }
 
-/** A hint without place or time says nothing yet. */
+/** Missing until the hint has both place and time. */
 const estimateOf = ({ hint }: Waiting) =>
   hint?.second && hint.number ? { ...hint, second: hint.second, number: hint.number } : undefined;
 
 const wait = (minutes: number) => Strings.formatString(Strings.lineupWait, minutes);
 
-/** Where the member stands, and for how long. */
+/** The place in the line, and the wait. */
 export function titleOf(waiting: Waiting): string {
   const estimate = estimateOf(waiting);
   if (!estimate) return waiting.isGroup ? Strings.waitingView_waitForOtherPeople : Strings.matching;
@@ -25,7 +25,7 @@ export function titleOf(waiting: Waiting): string {
   return lineupText || `${place}${Strings.comma}${wait(Math.floor(second / 60) + 1)}`;
 }
 
-/** Under the clock that counts the wait. */
+/** The text under the waiting clock. */
 export function clockHintOf(waiting: Waiting): string {
   const estimate = estimateOf(waiting);
   if (!estimate) return titleOf(waiting);
@@ -35,7 +35,7 @@ export function clockHintOf(waiting: Waiting): string {
   return lineupText || `${Strings.waitingView_waitingFor} ${time}`;
 }
 
-/** What a boost would change. */
+/** The effect of a boost. */
 export function boostHintOf(waiting: Waiting): string {
   const estimate = estimateOf(waiting);
   if (!estimate) return Strings.waitingView_fastMatchHint;
@@ -47,7 +47,7 @@ export function boostHintOf(waiting: Waiting): string {
   return lineupText || `${Strings.lineupFastMatch}${place}${Strings.comma}${wait(1)}`;
 }
 
-/** The time since the wait began, as a clock that starts anew every hour. */
+/** The time since the search began, as a clock that starts over every hour. */
 export function waitedSince(startedAt: number): string {
   if (!startedAt) return '00:00';
   const seconds = Math.max(0, Math.floor((runningTime() - startedAt) / 1000));

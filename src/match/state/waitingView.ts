@@ -7,16 +7,16 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 const isUp = createStore(false);
 
-/** Whether the member wants to see their place in the line over all tabs. It is drawn only while there is one. */
+/** Whether the view of the search is open over all tabs. It is drawn only during a search. */
 export const useWaitingView = isUp.use;
 
-/** Only members who may wait in the background have the view over the other tabs. */
+/** Only members who may wait in the background have this view. */
 export const showWaitingView = () =>
   isUp.set(Boolean(session.user?.backgroundWaitingConfig?.enabled));
 
 export const hideWaitingView = () => isUp.set(false);
 
-/** The wait goes on; a notification tells when it is over, if the member allows notifications. */
+/** Hides the view. Without notifications a dialog offers to allow them. */
 export async function minimizeWaitingView(navigator: Navigator): Promise<void> {
   hideWaitingView();
   if (!isIOS) return;

@@ -11,7 +11,7 @@ interface ApproveProps {
   leave: () => void;
 }
 
-/** The member may still go before anybody is connected. */
+/** Lets the member leave before the call connects. */
 export const Approve = ({ elapsed, leave }: ApproveProps) => (
   <View style={styles.block}>
     <Text style={[textStyles.body, styles.text]}>

@@ -10,7 +10,7 @@ const colours: { readonly [quality: number]: string } = {
   2: 'rgb(255, 186, 54)',
 };
 
-/** How well the voices come through, as a phone shows its reception. */
+/** The quality of the connection, drawn like a phone's reception. */
 export function AudioQuality() {
   const [quality, setQuality] = useState(0);
   useEvent('AudioQuality', ({ value }) => setQuality(value));

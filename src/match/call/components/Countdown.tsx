@@ -19,7 +19,7 @@ interface CountdownProps {
   talkingTime: number;
 }
 
-/** What is left of the talk; friends see how long they have talked. */
+/** The time left to talk; friends see the time since they began. */
 export function Countdown({ terms, talkingTime }: CountdownProps) {
   const { isContinued, limit } = terms;
   const isLast = isLastMinute(terms, talkingTime);
@@ -37,7 +37,7 @@ export function Countdown({ terms, talkingTime }: CountdownProps) {
   );
 }
 
-/** A line that comes up, stays to be read, and goes. */
+/** A line that appears for a while. */
 const Passing = ({ text }: { text: string }) => (
   <Course
     at={(moment) => ({ opacity: readable(moment), translateY: rising(moment) })}

@@ -2,7 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { Joy } from '@/call/stage/Joy';
 import { Icon } from '@/ui/Icon';
 
-/** How far the light of a new friendship flies. */
+/** How far the rays of a new friendship fly. */
 const REACH = 110;
 
 interface CoupleProps {
@@ -11,7 +11,7 @@ interface CoupleProps {
   areFriends: boolean;
 }
 
-/** Those who may become friends, and their joy when they do. */
+/** The two faces, with an animation when they become friends. */
 export const Couple = ({ faces, areFriends }: CoupleProps) => (
   <View style={styles.couple}>
     {faces.map((face, place) => (

@@ -12,7 +12,7 @@ interface DecideProps {
   no: () => void;
 }
 
-/** What the member answered to the question of friendship, and how long the partner has for theirs. */
+/** The question of friendship, with the member's answer and the time left for the partner's. */
 export function Decide({ call, yes, no }: DecideProps) {
   const { status, elapsed, socketConnected, hasDecided } = call;
   if (status === MatchStatus.WillPlay)

@@ -20,7 +20,7 @@ import { Couple } from './Couple';
 interface FriendPanelProps {
   call: MatchCall;
   partner: User;
-  /** The member's and the partner's, as they were seen during the talk. */
+  /** The faces of both, as they looked during the talk. */
   faces: readonly (ImageSourcePropType | undefined)[];
   yes: () => void;
   no: () => void;
@@ -34,7 +34,7 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
   const { status, elapsed, socketConnected, hasDecided, hasReported } = call;
   const isNicknamed = Boolean(useUser()?.enableMatchRandomNickname);
   const areFriends = status === MatchStatus.WillPlay;
-  // The first second has passed when the page has come up; the last one stays.
+  // The page appears after the first second; the countdown stops at one.
   const left = Math.max(1, DECIDE_SECOND - 1 - elapsed);
   const { formatString } = Strings;
   const question = areFriends ? Strings.matchView_youBecomeFriend : Strings.matchView_beFriend;
@@ -120,7 +120,7 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
   );
 }
 
-/** Which button keeps the two talking, and which one ends it. */
+/** Explains which button goes on talking, and which ends it. */
 const Explanation = () => (
   <View style={styles.line}>
     <Text style={[textStyles.small, styles.text]}>{Strings.matchView_decideFriendDesc1}</Text>

@@ -36,7 +36,7 @@ import { sceneOf } from './sceneOf';
 interface MatchViewDisplayProps {
   navigator: Navigator;
   call: MatchCall;
-  /** Draws every second what shows the time. */
+  /** Redraws its content every second. */
   timed: (draw: (call: MatchCall) => ReactNode) => ReactNode;
   mate: Mate;
   partner: User;
@@ -53,7 +53,7 @@ const { WaitApprove, Talking, Decide: Deciding, DecideResponse, WillPlay } = Mat
 const { DecideFailed, End } = MatchStatus;
 const AD_UNIT = isIOS ? settings.AD_UNIT_MATCH_IOS : settings.AD_UNIT_MATCH_ANDROID;
 
-/** Everything that is seen of a match call. */
+/** The whole view of a match call. */
 export function MatchViewDisplay(props: MatchViewDisplayProps) {
   const { navigator, call, timed, mate, partner, buttonClickEvent } = props;
   const { hangup, leave, yes, no, complain } = props;
@@ -167,7 +167,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
   );
 }
 
-/** Some members get to know each other without pictures. */
+/** Some members meet without pictures. */
 function pictureOf(partner: User) {
   if (session.user?.enableMatchRandomNickname) return;
   const { id, gender } = partner;

@@ -19,7 +19,7 @@ const { WaitConnecting, Talking, OtherIsBusy, MatcherLeave } = MatchStatus;
 const { BeHangup, BeHangupAndMatchAgain, BeBlocked, AutoApprove } = MatchStatus;
 const { DecideFailed, DecideNoResponse, WithoutDecide, FriendAway } = MatchStatus;
 
-/** What stands above the controls: the news, and a quieter line below it. */
+/** The texts above the controls: a headline, and a quieter line below it. */
 const texts: { readonly [S in MatchStatus]?: readonly [MessageKey, MessageKey?] } = {
   [WaitConnecting]: ['calling'],
   [MatcherLeave]: ['matchStatusLeave'],
@@ -33,7 +33,7 @@ const texts: { readonly [S in MatchStatus]?: readonly [MessageKey, MessageKey?] 
   [FriendAway]: ['matchStatusLeave', 'becomeFriendHint'],
 };
 
-/** The partner hears of it only while there is a call to end. */
+/** In these the button hangs up, otherwise it only leaves. */
 const hangsUp: readonly MatchStatus[] = [WaitConnecting, Talking, OtherIsBusy];
 
 interface PhoneProps {
@@ -46,7 +46,7 @@ interface PhoneProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** The controls of the call, and how it stands. */
+/** The controls of the call, and its state. */
 export function Phone(props: PhoneProps) {
   const { call, timed, hangup, leave, complain, showTopics, buttonClickEvent } = props;
   const { status, terms, hasReported, isApproved } = call;
@@ -54,7 +54,7 @@ export function Phone(props: PhoneProps) {
   const isLeading = status === BeHangupAndMatchAgain || status === BeBlocked;
   const { enableMatchTopicHint, enabledFilterLimit, genderFilterConfig } = useUser() ?? {};
   const [news, note] = texts[status] ?? [];
-  // Nobody is a friend before the service has heard of it.
+  // The friendship begins once the service has the app's yes.
   const isEarly = status === AutoApprove && !isApproved;
 
   function endCall() {
@@ -62,7 +62,7 @@ export function Phone(props: PhoneProps) {
     buttonClickEvent(isRunning ? MatchBtn.HangUp : MatchBtn.Leave);
     (isRunning ? hangup : leave)();
   }
-  /** Members who chose whom to meet owe that partner a minimum of time. */
+  /** Members who filter their partners owe each one a minimum of time. */
   const owedAfter = (talkingTime: number) =>
     enabledFilterLimit && isTalking && !terms.isContinued
       ? (genderFilterConfig?.duration_per_match ?? 0) - talkingTime

@@ -28,7 +28,7 @@ interface Tag {
   backgroundColor?: string;
 }
 
-/** What the server adds to the partner's record: a name for strangers, whom they hope to meet, and their voice. */
+/** Details that the server adds to the partner: a nickname for strangers, their wishes, and their kind of voice. */
 function useMore({ id = 0 }: Mate, partner: User) {
   const isNicknamed = Boolean(useUser()?.enableMatchRandomNickname);
   const [nickname, setNickname] = useState(partner.randomNickname ?? '');
@@ -58,7 +58,7 @@ const distanceOf = (partner: User) => {
 
 const { WaitConnecting, Talking, WaitTooLong, OtherIsBusy } = MatchStatus;
 
-/** Who the stranger is, and what there is to know about the line. */
+/** The stranger's profile, and hints about the connection. */
 export function Profile({ mate, partner, status, showAboutMe }: ProfileProps) {
   const { isNicknamed, nickname, tags } = useMore(mate, partner);
   const isAlone = useIsAlone();

@@ -15,7 +15,7 @@ import { openDialog } from '@/ui/dialogs/catalog/openDialog';
 import { Entering } from '@/ui/dialogs/Entrance';
 import { ImageAssets } from '@/ui/images';
 
-/** How often the gift has come and was left lying on this device. */
+/** Counts the gifts that this device has shown without a claim. */
 const KEY = 'xmas_gift';
 const MOST = 3;
 const CLAIMED = 4;
@@ -27,7 +27,7 @@ const VIBRATION_MS = 1_000;
 const countGifts = async () => Number((await storage.get(KEY)) ?? 0);
 const keepCount = (count: number) => quietly(() => storage.set(KEY, String(count)));
 
-/** In its season a present may lie there after five minutes, for whoever is quick. */
+/** In its season a gift may appear after five minutes, for a few seconds. */
 export function SeasonalGift({ navigator }: { navigator: Navigator }) {
   const [isShown, setShown] = useState(false);
   const { isBusy, once } = useOneAtATime();
@@ -40,7 +40,7 @@ export function SeasonalGift({ navigator }: { navigator: Navigator }) {
       setShown(true);
       Vibration.vibrate(VIBRATION_MS);
       CallEngine.sharedInstance().playXmasEffect();
-      // Counts also when the call ends before.
+      // Counts even when the call ends earlier.
       leaving.current = setTimeout(() => {
         setShown(false);
         keepCount(count + 1);
@@ -57,7 +57,7 @@ export function SeasonalGift({ navigator }: { navigator: Navigator }) {
     };
   }, []);
 
-  /** Whoever was quick keeps the chance: a present that could not be handed over stays where it is. */
+  /** A press in time keeps the gift on the screen, even when claiming it fails. */
   async function claim() {
     clearTimeout(leaving.current);
     try {

@@ -2,7 +2,7 @@ import { isInJP } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
 
-/** What the partner tells of themselves. */
+/** The partner's interests. */
 export const aboutMe = ({ interests }: User): string =>
   session.user?.hideMatcherConfig?.hide_intro
     ? ''
@@ -12,7 +12,7 @@ export const aboutMe = ({ interests }: User): string =>
 const listOf = (member?: Pick<User, 'interests'>): string[] =>
   (member?.interests?.[0]?.title ?? '').split(',').map((item) => item.trim());
 
-/** What both like, as the member wrote it. Only members in Japan are told. */
+/** Common interests, in the member's spelling. Only for members in Japan. */
 export function sharedInterests(partner?: Pick<User, 'interests'>, me = session.user): string[] {
   if (!isInJP()) return [];
   const theirs = new Set(listOf(partner).map((item) => item.toLowerCase()));

@@ -2,7 +2,7 @@ import { faceSize, type Scene, scenes } from '@/call/stage/scenes';
 import type { Stage } from '@/call/stage/stageIn';
 import { searched } from '../../components/scene';
 
-/** The member stands where the search ended; the partner comes from outside. */
+/** The member's face begins where the search left it, the partner's outside. */
 export function arrivalOn({ middle, reach }: Stage): Scene {
   const place = searched.get();
   if (!place) return scenes.alone;

@@ -25,7 +25,7 @@ export type CategoryName = keyof typeof categories;
 type Topics = MatchTopics['topics'];
 const PAGE = 3;
 
-/** Three topics at a time, round and round. */
+/** Three topics at a time, in a cycle. */
 export function topicsOnPage(topics: Topics, turns: number): Topics {
   const pages = Math.max(1, Math.ceil(topics.length / PAGE));
   const start = (turns % pages) * PAGE;

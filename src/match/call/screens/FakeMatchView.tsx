@@ -34,7 +34,7 @@ function distanceOf({ distance, reward_type }: RecordedMate): string | undefined
     : `${Math.floor(distance)} ${Strings.km}`;
 }
 
-/** A partner whose voice was recorded, and who may have a present. */
+/** A call with a recorded voice, which may bring a prize. */
 export default function FakeMatchView({ mate, navigator }: ScreenProps<'views.FakeMatchView'>) {
   const me = useUser();
   const { status, seconds, switchSpeaker, report, close } = useRecordedCall(mate, navigator);

@@ -12,7 +12,7 @@ import { Checkbox } from '@/ui/Checkbox';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
-/** How people treat each other here. Nobody is matched before they have agreed. */
+/** The rules of conduct. Members have to agree before their first match. */
 export default function FirstMatchHintView({ navigator }: ScreenProps<'views.FirstMatchHintView'>) {
   useScreenTracking('FirstMatchHintView');
   const [hasAgreed, setAgreed] = useState(false);
@@ -46,7 +46,7 @@ export default function FirstMatchHintView({ navigator }: ScreenProps<'views.Fir
 }
 
 const { space } = getTheme();
-/** On a low screen the rules need the room. */
+/** On a low screen the rules need the space. */
 const PICTURE = Math.min(128, hh * 0.16);
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -11,7 +11,7 @@ jest.spyOn(Alerts, 'alert').mockImplementation(() => void seen.push('thanks'));
 
 it.each([
   [7, { id: 7, reason: 'v3/boring_conversation' }],
-  // A partner who was only played has nobody to be told of.
+  // A recorded partner can't be reported to the service.
   [undefined, 'thanks'],
 ])('closes first, then tells why the member left %s', async (id, told) => {
   const navigator = await startPhone();

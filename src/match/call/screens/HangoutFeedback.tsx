@@ -12,7 +12,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { SheetRow } from '@/ui/panel/SheetRow';
 import { centred, textStyles } from '@/ui/textStyles';
 
-/** By the service's names for them. */
+/** The keys are the service's names. */
 const reasons = [
   ['v3/offensive_conversation', Strings.hangupReportSelect1],
   ['v3/do_not_like_the_other_persons_nickname', Strings.hangupReportSelect2],
@@ -22,7 +22,7 @@ const reasons = [
   ['v3/no_voice_or_bad_signal', Strings.hangupReportSelect6],
 ] as const;
 
-/** Why has the member hung up? No reason is given more often because it stands first. */
+/** Asks why the member hung up. The order is random, so that it doesn't favour a reason. */
 export default function HangoutFeedback({
   mate: { id },
   select,

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { MatchViewDisplay } from '../components/MatchViewDisplay';
 import { createMatchCall } from '../state/createMatchCall';
 
-/** One match call, from the moment a partner is found to the way back to the match tab. */
+/** One match call, from the found partner to the return to the match tab. */
 export default function MatchView({ mate, navigator }: ScreenProps<'views.MatchView'>) {
   const { buttonClickEvent, groupMatchEvent } = useScreenTracking('MatchView', { mate });
   const [running] = useState(() => createMatchCall(mate, navigator, groupMatchEvent));

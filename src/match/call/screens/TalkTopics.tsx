@@ -17,7 +17,7 @@ import { type CategoryName, categories, topicsOnPage } from '../components/topic
 
 const names = Object.keys(categories) as CategoryName[];
 
-/** What two strangers could talk about. */
+/** Topics for two strangers. */
 export default function TalkTopics({
   navigator,
   buttonClickEvent,
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.s,
     borderRadius: radius.l,
-    // Darker than the sheet: it is to be read, not pressed.
+    // Darker than the sheet, since it can't be pressed.
     backgroundColor: surface.raised,
   },
   tag: {

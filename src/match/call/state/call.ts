@@ -1,7 +1,7 @@
 import { SECOND } from '@/core/time/units';
 import { MatchStatus } from './MatchStatus';
 
-/** What holds for the whole call. */
+/** The rules for the whole call. */
 export interface Terms {
   /** Two new friends go on talking: no limit, and nothing to decide. */
   isContinued: boolean;
@@ -25,7 +25,7 @@ export interface Terms {
 export interface MatchCall {
   readonly terms: Terms;
   readonly status: MatchStatus;
-  /** From when on the status counts, in milliseconds since 1970, and the whole seconds since then. */
+  /** The start of the status, in milliseconds since 1970, and the whole seconds since. */
   readonly since: number;
   readonly elapsed: number;
   /** The clock of the screen starts with its first full second. */
@@ -33,13 +33,13 @@ export interface MatchCall {
   readonly seconds: number;
   /** The member has entered the voice channel. */
   readonly hasCalled: boolean;
-  /** When the partner came. */
+  /** When the partner joined. */
   readonly metAt?: number;
   /** Seconds of talk. */
   readonly talkingTime: number;
-  /** The voice channel is left for good. Nothing that belongs to a call happens after that. */
+  /** The voice channel was left for good. No call events count after that. */
   readonly isOver: boolean;
-  /** The screen is left, or lies under the friends' call: nothing happens to it any more. */
+  /** The screen is closed, or lies under the friends' call: it ignores all events. */
   readonly isClosed: boolean;
   readonly socketConnected: boolean;
   /** The member's yes is on its way, or has arrived. */

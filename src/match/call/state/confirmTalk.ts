@@ -12,7 +12,7 @@ export async function confirmTalk({ id = 0, roomname }: Mate): Promise<void> {
       await client.matchRecording(id, { roomname }).catch(() => {});
       return;
     } catch {
-      // The next attempt follows at once; after the last the talk goes on unconfirmed.
+      // The next attempt follows at once. If all fail, the talk goes on unconfirmed.
     }
   }
 }

@@ -6,7 +6,7 @@ import { countFilterTickets } from '../../state/tickets';
 
 const { DEFAULT_ORIENTATION, DEFAULT_AGE_FILTER_RANGE } = Constants;
 
-/** Whether the member has chosen whom to meet, and pays for that with a ticket. */
+/** Whether the member filters partners and pays for it with a ticket. */
 function paysWithTicket(): boolean {
   const { orientation, favorAgeMin, favorAgeMax, membership, genderTicketConfig, genderTicket } =
     session.user ?? {};
@@ -17,7 +17,7 @@ function paysWithTicket(): boolean {
   return Boolean(hasChosen && !isPaying && genderTicketConfig?.enabled && (genderTicket ?? 0) > 0);
 }
 
-/** Uses up one ticket for a call. A request that fails is repeated when this is called again. */
+/** Uses up one ticket for a call. Calling it again repeats a failed request. */
 export function createFilterTicket() {
   const once = new Once();
   let isDone = false;

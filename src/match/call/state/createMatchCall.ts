@@ -47,16 +47,16 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Often enough that every second is seen to pass. */
+/** Short enough to show every second. */
 const TICK_MS = 250;
-/** A partner who answers, or is called, somewhere else. */
+/** The partner's other calls: do they keep them busy? */
 const BUSY: Readonly<Record<string, boolean>> = {
   other_incoming: true,
   other_connected: true,
   other_idle: false,
 };
 
-/** One match call: what happens to it, and what the app does about that. */
+/** One match call: its events, and the app's reactions. */
 export function createMatchCall(
   mate: Mate,
   navigator: Navigator,
@@ -177,7 +177,7 @@ export function createMatchCall(
       addListener('decide', (answer) => {
         if (!sameId(answer.mate_id, id)) return;
         if (!answer.success || takeCallStep('meetPartner')) happen('decided', answer);
-        // Whoever was free by then may be in another call.
+        // The member may have begun another call since.
         else socket.stopConnecting(id);
       }),
       addListener('DismissCallingViewIfNeeded', () => happen('called')),
@@ -196,7 +196,7 @@ export function createMatchCall(
 
     /** Begins the call; the result belongs to the end of its screen. */
     open() {
-      // Only friends go on as loud as they were a moment ago.
+      // Only friends keep the loudspeaker as it was.
       if (!call.get().terms.isContinued) session.speackerEnabled = false;
       navigator.setStyle({ disabledBackGesture: true });
       NativeBridge.setFullScreen(true);

@@ -2,29 +2,29 @@ import type { EffectOf } from '@/core/effects';
 import type { CallStep } from '@/media/calling/CallRecordStore';
 import type { MatchCall } from './call';
 
-/** What can happen to a match call, with what comes along. */
+/** The events of a match call, with their payload. */
 export interface Happenings {
   /** Time has passed. */
   tick: [];
   /** Somebody has come into the voice channel. */
   joined: [];
-  /** The service was asked whether the partner is still there. */
+  /** The service says that the partner is not there. */
   partnerGone: [];
-  /** It refused to say: it knows the match no more, such as after a restart, and connects nobody. */
+  /** The service no longer knows the match, for example after its restart, and connects nobody. */
   forgotten: [];
   hungUp: [];
   busy: [isBusy: boolean];
   blocked: [];
   connection: [isConnected: boolean];
   decided: [{ success?: boolean; mate?: object }];
-  /** The member's yes has not reached the service. */
+  /** The member's yes did not reach the service. */
   unsent: [];
-  /** The yes that the app said for them has. */
+  /** The service has the yes that the app said. */
   approved: [];
-  /** Somebody else calls. */
+  /** Another call comes in. */
   called: [];
 
-  /** What the member does. */
+  /** The member's own actions. */
   hangup: [];
   leave: [];
   yes: [];
@@ -36,14 +36,14 @@ export interface Happenings {
 }
 export type Happening = keyof Happenings;
 
-/** What the screen does in answer, in this order. */
+/** The screen's reactions, in this order. */
 export interface Effects {
   vibrate: [];
   record: [CallStep];
   clearScreen: [];
   enterVoice: [];
   leaveVoice: [];
-  /** The talk begins, goes on, or has lasted long enough for something. */
+  /** The talk begins, goes on, or reaches a certain length. */
   confirmTalk: [];
   reportTalk: [];
   useFilterTicket: [];
@@ -51,7 +51,7 @@ export interface Effects {
   unlockStarTab: [];
 
   useMatchTicket: [hasHungUp: boolean, talkSeconds: number];
-  /** Tells the partner that the member has hung up, or that nobody came. */
+  /** Tells the partner that the member hung up, or that nobody came. */
   hangup: [];
   leaveRoom: [];
   clearHangupRecord: [];
@@ -59,14 +59,14 @@ export interface Effects {
   askForReport: [];
 
   decide: ['yes' | 'no'];
-  /** Says yes for the member, as soon as the service can hear it. */
+  /** Says yes for the member, once the service is connected. */
   approve: [];
   explain: ['isOffline' | 'isUnsent'];
   goOn: [next: object];
 
   /** The member can be called again. */
   beFree: [];
-  /** Back to the match tab, and what that leads to there. */
+  /** Back to the match tab, with an ad after longer talks. */
   backToTab: [hasAd: boolean];
   endMatch: [seconds: number];
   goodMatch: [];
@@ -74,7 +74,7 @@ export interface Effects {
   rematch: [];
 }
 export type Effect = EffectOf<Effects>;
-/** What a happening makes of the call, and what has to be done about it. */
+/** The call after an event, and the effects to run. */
 export type Outcome = readonly [MatchCall, ...Effect[]];
 export type Reaction<Args extends unknown[] = []> = (
   call: MatchCall,

@@ -6,11 +6,11 @@ import { MatchStatus } from './MatchStatus';
 const { Decide, DecideNoResponse, DecideFailed, WithoutDecide, AutoApprove } = MatchStatus;
 const { BeHangup, BeHangupAndMatchAgain, BeBlocked, WillPlay, FriendAway } = MatchStatus;
 
-/** A shorter talk leads to no decision. */
+/** Shorter talks skip the decision. */
 export const DECISION_SECOND = 30;
 const AD_SECOND = 60;
 
-/** Nothing follows by itself, however long the member reads how it has ended. */
+/** Final statuses, which stay until the member leaves. */
 export const ends: readonly MatchStatus[] = [
   BeHangup,
   WithoutDecide,
@@ -20,7 +20,7 @@ export const ends: readonly MatchStatus[] = [
   FriendAway,
 ];
 
-/** Others may call. Where friendship has its price, the member takes their time to decide. */
+/** Others may call again. Where friendship costs cans, the time to decide is not limited. */
 export const isSettled = ({ status, terms }: MatchCall) =>
   ends.includes(status) || (status === Decide && terms.isRestricted);
 
@@ -42,23 +42,23 @@ export const farewell = (call: MatchCall, now: number): Effect =>
     : ['endMatch', ranFor(call, now)];
 export const leave: Reaction = (call, now) => close(call, now, farewell(call, now));
 
-/** The talk is over, or will not come about: `byMember` when the member wanted it so. */
+/** Ends the talk or the attempt; `byMember` tells who ended it. */
 export function end(call: MatchCall, now: number, byMember = false): Outcome {
   if (call.isOver) return [call];
   const { isContinued, rematches, autoApproves, hasVoice } = call.terms;
-  // The phone may have slept on the way to a partner who was never met.
+  // The phone may have slept before the partner came.
   const ran = hasVoice && call.metAt === undefined ? 0 : ranFor(call, now);
   const silent = silence(call);
   const to = (status: MatchStatus) => andThen(silent, (over) => [turn(over, now, status)]);
 
-  // That notice stays for its time.
+  // The notice of a block stays.
   if (call.status === BeBlocked) return silent;
   if (isContinued) return byMember ? close(call, now, ['goodMatch']) : to(BeHangup);
   if (ran < DECISION_SECOND) {
     if (byMember) return close(call, now);
     return to(rematches ? BeHangupAndMatchAgain : BeHangup);
   }
-  // Nobody has to decide about somebody whom they have just blocked.
+  // After a block there is nothing to decide.
   const next = call.hasBlocked ? close(call, now) : to(Decide);
   const remembered = andThen<MatchCall, Effect>(next, (after) => [after, ['clearHangupRecord']]);
   return autoApproves && !call.hasBlocked
@@ -84,6 +84,6 @@ export const partnerLeft: Reaction = (call, now) => {
   );
 };
 
-/** The voice channel stays empty. */
+/** Nobody else has joined. */
 export const giveUp: Reaction = (call, now) =>
   andThen([call, ['leaveRoom']], () => partnerLeft(call, now));

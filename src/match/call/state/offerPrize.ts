@@ -10,7 +10,7 @@ import { openDialog } from '@/ui/dialogs/catalog/openDialog';
 
 const COINS = 'coin50';
 
-/** What a recorded partner may leave behind, and how the member is told. */
+/** The prizes of recorded partners, with their texts. */
 const prizes: Readonly<Record<string, readonly [title: MessageKey, message: MessageKey]>> = {
   [COINS]: ['fakeMatchView_cnyCampaignReward1', 'fakeMatchView_cnyCampaignRewardDesc1'],
   b1: ['fakeMatchView_cnyCampaignReward2', 'fakeMatchView_cnyCampaignRewardDesc2'],
@@ -18,7 +18,7 @@ const prizes: Readonly<Record<string, readonly [title: MessageKey, message: Mess
   b3: ['fakeMatchView_cnyCampaignReward4', 'fakeMatchView_cnyCampaignRewardDesc2'],
 };
 
-/** A prize waits until it is collected, or left on purpose. `done` runs then. */
+/** A prize waits until it is collected, or declined. `done` runs then. */
 export function offerPrize(prize: string, done: () => void, navigator: Navigator): void {
   const [title, message] = prizes[prize] ?? [];
   if (!title || !message) return;

@@ -10,7 +10,7 @@ const { WaitApprove, WaitConnecting, WaitTooLong, Decide, DecideResponse, Decide
 const { WithoutDecide, WillPlay, BeHangupAndMatchAgain, BeBlocked, End } = MatchStatus;
 const { NEED_APPROVE_SECOND, WAIT_LONG_SECOND, DECIDE_SECOND, WILL_PLAY_SECOND } = Constants;
 
-/** The screen has come to rest by then. */
+/** Time for the screen to open. */
 const OPENING_MS = 500;
 const CHECK_SECONDS = 5;
 const REPORT_SECONDS = 30;
@@ -36,11 +36,11 @@ const becomes =
   (status: MatchStatus): Reaction =>
   (call, now) => [turn(call, now, status)];
 
-/** How many seconds a status lasts at most, and what follows. */
+/** The longest time in a status, and the reaction after it. */
 const deadlines: { readonly [S in MatchStatus]?: readonly [seconds: number, then: Reaction] } = {
   [WaitApprove]: [NEED_APPROVE_SECOND + 1, enter],
   [WaitConnecting]: [WAIT_LONG_SECOND + 1, becomes(WaitTooLong)],
-  // The last second is seen as zero.
+  // One more second, to show the zero.
   [Decide]: [DECIDE_SECOND + 1, becomes(WithoutDecide)],
   [DecideResponse]: [DECIDE_SECOND, becomes(DecideNoResponse)],
   [WillPlay]: [WILL_PLAY_SECOND + 1, goOn],
@@ -48,16 +48,16 @@ const deadlines: { readonly [S in MatchStatus]?: readonly [seconds: number, then
   [BeBlocked]: [REMATCH_SECONDS, rematch],
 };
 
-/** What is due at every so many seconds of the screen. */
+/** The periodic checks, by the screen's seconds. */
 const everySecond: Reaction = (call, now) => {
   const seconds = wholeSeconds(call.startedAt, now);
   if (seconds <= call.seconds) return [call];
-  // A late tick may have skipped some.
+  // A late tick may skip seconds.
   const passed = (every: number) => Math.floor(seconds / every) > Math.floor(call.seconds / every);
   const { metAt, isOver, terms, status } = call;
   const next = { ...call, seconds };
   const effects = [
-    // The service learns by it, too, that the member is still there.
+    // This also tells the service that the member is still there.
     ...when(!ends.includes(status) && passed(CHECK_SECONDS), ['checkOnline']),
     ...when(!isOver && metAt !== undefined && passed(REPORT_SECONDS), ['reportTalk']),
     ...when(call.seconds < UNLOCK_SECOND && seconds >= UNLOCK_SECOND, ['unlockStarTab']),
@@ -75,7 +75,7 @@ const talk: Reaction = (call, now) => {
   const next = { ...call, talkingTime };
   if (isContinued) return [next];
   if (talkingTime > limit)
-    // The partner hears of the end before any yes: after both have said it, that would end the call of the new friends.
+    // The hang-up must reach the partner before any yes: after both, it would end the new friends' call.
     return andThen(
       [call, ['vibrate'], ...when(isRestricted, ['record', 'hangup'], ['hangup'])],
       () => end(call, now),
@@ -102,7 +102,7 @@ const statusTime: Reaction = (call, now) => {
   return isDue ? then(call, now) : [{ ...call, elapsed }];
 };
 
-/** What is due because time has passed. */
+/** Runs everything that is due by now. */
 export const passTime: Reaction = (call, now) =>
   [everySecond, talk, statusTime].reduce<Outcome>(
     (outcome, react) => andThen(outcome, (next) => (next.isClosed ? [next] : react(next, now))),

@@ -6,7 +6,7 @@ import { SheetDialogBuilder } from '@/ui/dialogs/SheetDialogBuilder';
 
 const OTHER = 3;
 
-/** Lets the member report a recorded partner. There is nobody to act against: the member is thanked. */
+/** Lets the member report a recorded partner. No request is sent: the member is only thanked. */
 export function reportRecording(navigator: Navigator): void {
   const thank = () => Alerts.alert(Strings.reportSuccess, undefined, Strings.ok);
   const askWhy = () => Alerts.prompt(Strings.reportWhy, '', Strings.send, thank, navigator);

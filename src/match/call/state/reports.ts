@@ -11,14 +11,14 @@ import { CallType } from '../../state/MatchTabEnums';
 interface Complaint {
   mate: Mate;
   navigator: Navigator;
-  /** The call screen, which may have gone already. */
+  /** The call, whose screen may be closed already. */
   happen: (happening: 'report' | 'block' | 'leave') => void;
 }
 
 interface Settling {
   /** The call goes on, also after a report. */
   stays?: boolean;
-  /** Runs when the member had a reason. */
+  /** Runs after a report or a block. */
   excuse?: () => void;
 }
 
@@ -45,7 +45,7 @@ export function complain(
   );
 }
 
-/** The member hung up early. Now and then that earns a warning. */
+/** Counts an early hang-up, and warns the member at some of them. */
 export async function warn(complaint: Complaint): Promise<void> {
   const manager = MatchManager.shareInstance();
   const times = await manager.addHangupTimes(CallType.Normal);

@@ -17,10 +17,10 @@ const usual: Terms = {
 
 type Event = readonly [second: number, happening: Happening, ...payload: unknown[]];
 
-/** These come all the time, and are tested by themselves. */
+/** Frequent effects, which have tests of their own. */
 const routine = ['checkOnline', 'reportTalk', 'useFilterTicket', 'unlockStarTab', 'beFree'];
 
-/** Lets a call run for so many seconds, with what happens in it, and tells how it stands and what was done. */
+/** Runs a call for some seconds with the given events, and returns its status and effects. */
 function play(seconds: number, events: readonly Event[], terms: Partial<Terms> = {}) {
   let call = openCall({ ...usual, ...terms }, true, 0);
   const done: string[] = [];

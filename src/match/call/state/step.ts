@@ -53,7 +53,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   partnerGone(call, now) {
     if (!isWaiting(call) || call.isOver) return [call];
     if (call.status !== MatcherLeave) return [turn(call, now, MatcherLeave)];
-    // A friend was there a moment ago: whoever is still gone at the second look has left.
+    // A friend was there a moment ago: if still gone at the second check, they have left.
     return call.terms.isContinued ? giveUp(call, now) : [call];
   },
   forgotten: (call, now) => (call.isOver ? [call] : partnerLeft(call, now)),
@@ -64,7 +64,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   },
   blocked: (call, now) => [
     {
-      // A countdown to the next search goes on.
+      // Keeps the countdown to the next search.
       ...(isLeading(call) ? { ...call, status: BeBlocked } : turn(call, now, BeBlocked)),
       haveBeenBlocked: true,
     },
@@ -95,7 +95,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
       ...questions,
     ]);
   },
-  /** Whoever goes without hanging up leaves nobody behind in the call. */
+  /** Leaving hangs up, too: the partner isn't left alone. */
   leave(call, now) {
     const news = [...when(isLeading(call), ['cancelRematch']), ...when(!call.isOver, ['hangup'])];
     return andThen([call, ...news], () => leave(call, now));
@@ -127,7 +127,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     ),
 };
 
-/** Nothing else decides about a match call. */
+/** The only place where a match call changes. */
 export const step = <H extends Happening>(
   call: MatchCall,
   now: number,

@@ -3,7 +3,7 @@ import { session } from '@/core/session/state';
 import { Mate } from '@/models/Mate';
 import type { Terms } from './call';
 
-/** What the match and the member's settings say about the call that is about to begin. */
+/** The rules of the next call, from the match and the member's settings. */
 export function termsOf({ state, needApprove, connection }: Mate): Terms {
   const { matchRestrictionConfig, matchPunishmentConfig, enableAutoRematch, enableMatchReport } =
     session.user ?? {};

@@ -17,12 +17,12 @@ import { offerPrize } from './offerPrize';
 import { reportRecording } from './reportRecording';
 
 const START_MS = 2_000;
-/** Nobody waits longer for a voice that does not load. */
+/** The longest wait for the recording to load. */
 const PATIENCE_MS = 20_000;
 
 const { WaitConnecting, Talking, MatcherLeave } = MatchStatus;
 
-/** Plays a recorded voice as if somebody were on the line. */
+/** Plays a recording as if it were a call. */
 export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
   const [status, setStatus] = useState<MatchStatus>(WaitConnecting);
   const [startedAt, setStartedAt] = useState<number>();
@@ -45,7 +45,7 @@ export function useRecordedCall(mate: RecordedMate, navigator: Navigator) {
     setStatus(MatcherLeave);
     MatchManager.shareInstance().happen('over');
   }
-  // Somebody else calls.
+  // Another call comes in.
   useEvent('DismissCallingViewIfNeeded', () => {
     if (status === MatcherLeave) close();
   });

@@ -6,13 +6,13 @@ import { ListRow } from '@/ui/ListRow';
 interface FilterRowProps {
   title: string;
   value: string;
-  /** Leads to the choice. */
+  /** Opens the choice. */
   onPress?: () => void;
-  /** The choice itself, where it has room in the row. */
+  /** The choice itself, if it fits into the row. */
   children?: ReactNode;
 }
 
-/** One wish: what it is about, and what is chosen. */
+/** One field of the filter, with its value. */
 export const FilterRow = ({ children, ...row }: FilterRowProps) => (
   <View>
     <ListRow {...row} />

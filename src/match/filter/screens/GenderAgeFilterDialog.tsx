@@ -22,7 +22,7 @@ import { GENDER_OPTIONS } from '../state/genderOptions';
 const ages = Constants.DEFAULT_AGE_FILTER_RANGE;
 const [, oldest] = ages;
 
-/** Whom the member wants to meet in the next match. Without a ticket it can only be everybody. */
+/** The filter for the next match. Without a ticket only the default is allowed. */
 export default function GenderAgeFilterDialog({
   tickets,
   navigator,
@@ -44,7 +44,7 @@ export default function GenderAgeFilterDialog({
       gender === defaultFilter.orientation && favor_age_min === ages[0] && favor_age_max === oldest;
     const isAllowed = mayChoose || isEverybody;
     const filter = { orientation: gender, favor_age_min, favor_age_max };
-    // The service looks by what it has stored.
+    // The service searches by the saved filter.
     if (!(await updateFilter(isAllowed ? filter : defaultFilter))) return;
     navigator.dismissLightBox();
     if (isAllowed) startWithVoice(navigator, usualType());

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { CheckRow } from '@/ui/CheckRow';
 import { SceneContainer } from '@/ui/SceneContainer';
 
-/** Lets the member choose whom to meet. Every press counts at once. */
+/** The choice of the preferred gender. Every press saves it. */
 export default function GenderView({
   navigator,
   options,

@@ -10,7 +10,7 @@ export const distances = [10, 100, 1000]
   .concat(10_000);
 const farthest = distances.length - 1;
 
-/** Where a distance stands among them. None at all means no limit. */
+/** A distance's step on the scale. Zero means no limit. */
 export const stepOf = (kilometres: number): number =>
   kilometres === 0
     ? farthest

@@ -1,7 +1,7 @@
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 
-/** Whom a member may want to meet, in the order of the lists. */
+/** The preferred genders, in the order of the lists. */
 export const GENDER_OPTIONS = [
   { icon: ImageAssets.img_avatar_default, text: Strings.genderBoth, value: 3 },
   { icon: ImageAssets.pic1, text: Strings.female, value: 2 },

@@ -7,7 +7,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { type MatchFilter, matchFilter, mendAges, updateFilter } from '../matchFilter';
 
-/** The filter while the member changes it. What they have changed is sent whenever its screen goes out of view. */
+/** The filter while the member edits it. Changes are saved whenever the screen goes out of view. */
 export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
   useUser();
   const [wishes, setWishes] = useState<Partial<MatchFilter>>({});
@@ -22,10 +22,10 @@ export function useFilterDraft(navigator: Navigator, onSaved?: () => void) {
       Alerts.alert(Strings.somethingWrong, Strings.atLeastFavorLanguage);
       return;
     }
-    // From here on the member's record shows them, as long as the service takes them.
+    // The member's record shows them from here on, unless the service refuses.
     setWishes({});
     if (Object.keys(change).length === 0 || !(await updateFilter(change))) return;
-    // They were found with the old filter.
+    // The old filter had found them.
     clearStarCache();
     onSaved?.();
   }

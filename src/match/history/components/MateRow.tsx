@@ -16,16 +16,16 @@ import { textStyles } from '@/ui/textStyles';
 
 interface MateRowProps {
   mate: Mate;
-  /** Of the name only the length is told. */
+  /** Replaces the name's letters. */
   isMasked?: boolean;
-  /** The picture is out of focus. */
+  /** Blurs the picture. */
   isVeiled?: boolean;
-  /** What came of the match, or what the member can do about it. */
+  /** The outcome of the match, or its buttons. */
   children: ReactNode;
   onPress?: () => void;
 }
 
-/** One match: whom, and when. */
+/** One match, with partner and time. */
 export function MateRow({
   mate,
   isMasked = false,
@@ -61,7 +61,7 @@ export const MateNews = ({ text }: { text: string }) => (
 interface MateActionProps {
   icon: GlyphName;
   label: string;
-  /** The answer is on its way. */
+  /** The request is on its way. */
   busy?: boolean;
   isQuiet?: boolean;
   onPress: () => void;
@@ -81,7 +81,7 @@ export const MateAction = ({ icon, label, busy, isQuiet, onPress }: MateActionPr
 
 const { space, surface, touch } = getTheme();
 const PICTURE = 56;
-/** Nobody is known by it, and the colours are still a person's. */
+/** Hides who it is, but keeps the colours. */
 const BLUR = 6;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingEnd: space.l },

@@ -9,7 +9,7 @@ import { LinearGradientButton } from '@/ui/LinearGradientButton';
 import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
 
-/** Of the picture. It carries words, and its people are nobody. */
+/** Of the picture, which shows no real members. */
 const HEIGHT_RATIO = 1.12;
 
 interface MembersOnlyProps {
@@ -17,7 +17,7 @@ interface MembersOnlyProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** Stands in place of the list until the member has the match plan. */
+/** Replaces the list until the member has the match plan. */
 export function MembersOnly({ upgrade, buttonClickEvent }: MembersOnlyProps) {
   const press = (name: string) => () => {
     buttonClickEvent(name);

@@ -8,7 +8,7 @@ const TICK_MS = 500;
 
 interface QuizCountdownProps {
   seconds: number;
-  /** With a place for the seconds that are left. */
+  /** Has a placeholder for the seconds left. */
   text: string;
   onEnd: () => void;
 }

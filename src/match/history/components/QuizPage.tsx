@@ -12,7 +12,7 @@ interface QuizPageProps {
   children?: ReactNode;
 }
 
-/** One step of the quiz: what it says, and what there is to do. */
+/** One step of the quiz: its text and its controls. */
 export const QuizPage = ({ text, colour = NamedColors.LightGreen, children }: QuizPageProps) => (
   <View style={[styles.page, { backgroundColor: underWhite(colour) }]}>
     <StatusText style={[textStyles.large, styles.text]}>{text}</StatusText>

@@ -20,7 +20,7 @@ import { textStyles } from '@/ui/textStyles';
 import { QuizCountdown } from '../components/QuizCountdown';
 import { QuizPage } from '../components/QuizPage';
 
-/** Asks one question after the other. Without an answer in time the first one counts. */
+/** Asks the questions in turn. After the time limit the first answer counts. */
 export default function AnswerView({
   navigator,
   challenge,

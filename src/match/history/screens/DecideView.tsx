@@ -25,7 +25,7 @@ const details: { readonly [state: number]: string } = {
 };
 const COUNT = 40;
 
-/** Matches that may ask for a quiz before the two become friends. */
+/** Matches whose two may have to pass a quiz to become friends. */
 export default function DecideView({ navigator }: ScreenProps<'views.DecideView'>) {
   useScreenView('DecideView');
   const { isHudVisible, showProgressHUD, dismissProgressHUD } = useProgressHud();

@@ -23,7 +23,7 @@ const news: { readonly [state: number]: string } = {
   [Success]: Strings.matchHistoryView_match,
 };
 
-/** Every match that has not become a friendship, where friendship has its price. */
+/** All matches without a friendship, where friendship costs cans. */
 export default function MatchAllHistoryView({
   navigator,
 }: ScreenProps<'views.MatchAllHistoryView'>) {

@@ -28,7 +28,7 @@ const news: { readonly [state: number]: string } = {
 
 type Decision = 'yes' | 'no';
 
-/** The matches on which the member can still decide. */
+/** The matches that the member can still answer. */
 export default function MatchHistoryView({
   navigator,
   viewFrom,
@@ -46,7 +46,7 @@ export default function MatchHistoryView({
   const hasMatchPlan = Boolean(user?.membership?.is_match_premium);
   const isMasked = hasRows && Boolean(user?.enableMatchRecordBlur) && !hasMatchPlan;
   const hasProfiles = RemoteConfigManager.sharedInstance().isMatchRecordWithProfileEnable();
-  /** The answer that is on its way. */
+  /** The answer being sent. */
   const [deciding, setDeciding] = useState<{ mate: Mate; decision: Decision }>();
   useEffect(() => {
     const tag = viewFrom === 'match' ? 'main_button' : 'tool_box';

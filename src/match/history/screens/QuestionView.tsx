@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { QuizCountdown } from '../components/QuizCountdown';
 import { QuizPage } from '../components/QuizPage';
 
-/** Gets the quiz of a match, and leaves a moment to get ready. */
+/** Loads the quiz of a match, with a countdown before it. */
 export default function QuestionView({
   navigator,
   challenge_id,

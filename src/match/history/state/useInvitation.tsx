@@ -14,19 +14,19 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 interface Invitation {
-  /** The match that is being asked; one at a time. */
+  /** The match being invited; one at a time. */
   sendingId?: Id;
   /** Asks the partner of a match to become friends, which costs cans. */
   invite: (mateId: Id) => void;
-  /** Lies over the screen when both have said yes. */
+  /** The animation when both have said yes. */
   celebration: ReactNode;
 }
 
 interface InvitationOptions {
   navigator: Navigator;
-  /** Receives the match as the server has it now. */
+  /** Receives the updated match. */
   onSent: (mate: Mate) => void;
-  /** The member has read what came of it. */
+  /** The member has read the outcome. */
   onRead?: () => void;
 }
 
@@ -78,7 +78,7 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
     async invite(mateId) {
       const cans = priceOfInvitation();
       if (isUnanswered(request(), [mateId, 'yes', cans])) return send(mateId);
-      // What the member has decides whether the dialog sends or sells.
+      // The balance decides whether the dialog sends or sells.
       await hasCans(cans);
       const isAsked = await session.user?.shouldShowMatchInvitationPrice();
       if (isAsked) (await catalog()).sendMatchFriendInvitation(navigator, () => void send(mateId));

@@ -1,9 +1,9 @@
 import Svg, { Circle, Defs, Image, Mask, RadialGradient, Stop } from 'react-native-svg';
 
-/** Half of the picture's light is the night's. */
+/** Darkens the picture by half. */
 const DIM = 0.5;
 
-/** A picture that loses itself towards its round edge. */
+/** A round picture that fades towards its edge. */
 export default function FadedPicture({ uri }: { uri: string }) {
   return (
     <Svg width="100%" height="100%" viewBox="0 0 2 2">

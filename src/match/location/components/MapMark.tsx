@@ -6,7 +6,7 @@ import { lit } from '@/ui/lit';
 const MARK = 70;
 const GLOW = 160;
 
-/** Stands in the middle of the map, its tip in a light. */
+/** The mark in the middle of the map. */
 export const MapMark = () => (
   <View aria-hidden style={styles.middle}>
     <Loop from={{ scale: 0.8, opacity: 0.7 }} to={{ scale: 1.1, opacity: 1 }} ms={1_600} swings>

@@ -17,17 +17,17 @@ import { detailOf, titleOf } from '../state/placeTexts';
 import { recommendedPlaces } from '../state/recommendedPlaces';
 
 interface RecommandPanelProps {
-  /** What stands under the mark; missing while it is asked for. */
+  /** The address under the mark; missing while it loads. */
   info?: AreaInfo;
   isBusy: boolean;
   onConfirm: () => void;
   onPlace: (place: MatchPlace) => void;
 }
 
-/** A shorter way is a press on what the panel holds. */
+/** Shorter movements are presses on the content. */
 const DRAG = 12;
 
-/** The foot of the map: what is picked, and places that many like. */
+/** The panel below the map: the picked place, and popular ones. */
 export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPanelProps) {
   const [isOpen, setOpen] = useState(false);
   const [finger] = useState(() =>
@@ -36,7 +36,7 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
       onPanResponderRelease: (_, { dy }) => setOpen(dy < 0),
     }),
   );
-  // While the map moves, the last place stays readable.
+  // Keeps the last place readable while the map moves.
   const [shown, setShown] = useState(info);
   if (info && info !== shown) setShown(info);
   const { bottom } = useSafeAreaInsets();

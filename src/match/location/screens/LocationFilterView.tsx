@@ -19,7 +19,7 @@ import type { MatchPlace } from '../state/MatchPlace';
 import { findOwnPlace, matchPlaces, pickPlace } from '../state/matchPlaces';
 import { useMapPick } from '../state/useMapPick';
 
-/** Where the map begins when nothing is known: off the coast of Taiwan. */
+/** The map's start without any known place: off the coast of Taiwan. */
 const usual: MatchPlace = { lat: 23.05, lon: 120.03 };
 
 const placeOnMap = ({ lat, lon }: MatchPlace): Place => ({ latitude: lat, longitude: lon });
@@ -29,12 +29,12 @@ function startOfMap(): MatchPlace {
   return (chosen === undefined ? own : picked[chosen]) ?? own ?? usual;
 }
 
-/** The member moves the map until the mark stands where they want to meet people. */
+/** The member moves the map under the mark to pick a place for matches. */
 export default function LocationFilterView({ navigator }: ScreenProps<'views.LocationFilterView'>) {
   useScreenTracking('LocationFilterView');
   const [tracker] = useState(() => new ScreenTracker('LocationFilterView'));
   const [start] = useState(startOfMap);
-  /** Where the map is sent. */
+  /** The map's destination. */
   const [goal, setGoal] = useState(() => placeOnMap(start));
   const { place, setPlace, named } = useMapPick(start);
   const { isBusy, once } = useOneAtATime();

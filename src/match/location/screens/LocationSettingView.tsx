@@ -15,7 +15,7 @@ import { chooseOwnPlace, choosePicked, loadMatchPlaces, matchPlaces } from '../s
 import { detailOf, titleOf } from '../state/placeTexts';
 import { useMoveGates } from '../state/useMoveGates';
 
-/** Where matches begin: where the phone is, or at one of the places that were picked on the map. */
+/** The choice where matches begin: at the phone's place, or at one picked on the map. */
 export default function LocationSettingView({
   navigator,
 }: ScreenProps<'views.LocationSettingView'>) {
@@ -27,7 +27,7 @@ export default function LocationSettingView({
   const { own, picked, chosen } = matchPlaces.use();
   const { inReach, withPlan } = useMoveGates(navigator);
   const { bottom } = useSafeAreaInsets();
-  // Its name needs a moment, for which the row keeps the room.
+  // The row keeps room for the name, which loads.
   const whereIAm = own
     ? own.info && titleOf(own.info)
     : Strings.locationSettingView_locationDisable;

@@ -1,6 +1,6 @@
 import type { AreaInfo } from '@/platform/geocoder/types';
 
-/** Where a match may begin, as it is kept on the device. */
+/** A place for matches, as stored on the device. */
 export interface MatchPlace {
   lat: number;
   lon: number;

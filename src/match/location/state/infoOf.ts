@@ -5,10 +5,10 @@ import type { AreaInfo } from '@/platform/geocoder/types';
 import type { MatchPlace } from './MatchPlace';
 import { namelessInfo } from './placeTexts';
 
-/** A place can be used without its name, so nobody waits longer for it. */
+/** The longest wait for a name: places work without one. */
 const PATIENCE_SECONDS = 5;
 
-/** What stands at the place. Always completes. */
+/** The address of a place. Always completes. */
 export async function infoOf(place: MatchPlace): Promise<AreaInfo> {
   const { lat: latitude, lon: longitude } = place;
   try {

@@ -12,18 +12,18 @@ import type { MatchPlace } from './MatchPlace';
 
 const ZOOM = 18;
 
-/** A service that is not well may answer with a page. */
+/** In an outage the service may send a web page. */
 const isPicture = ([first, second]: Uint8Array) =>
   (first === 0xff && second === 0xd8) || (first === 0x89 && second === 0x50);
 
 const thousandths = (degrees: number) => Math.floor(1000 * degrees);
 
-/** The streets around the place: downloaded once for the neighbourhood, then read from the device. */
+/** The map around the place, downloaded once for the neighbourhood, then read from the device. */
 export async function mapPicture(place: MatchPlace): Promise<string> {
   const name = `${thousandths(place.lat)}-${thousandths(place.lon)}`;
   const path = `${documentsPath()}/${name}.jpg`;
   if (!(await hasFile(path).catch(() => false))) {
-    // It gets its name when it is whole.
+    // Renamed only once it is complete.
     const coming = `${path}.part`;
     await download(streetMapAddress(place.lat, place.lon, ZOOM), coming);
     if (!isPicture(await readBytes(coming))) {

@@ -14,17 +14,17 @@ const HISTORY_KEY = 'LOCATION_HISTORY';
 const KEPT = 5;
 
 interface MatchPlaces {
-  /** Where the phone is, as far as it tells. */
+  /** The phone's place, if it is known. */
   own?: MatchPlace;
-  /** It was asked, and doesn't tell. */
+  /** The phone did not tell its place. */
   isLost?: boolean;
-  /** What the member has picked on the map, the newest first. */
+  /** The places picked on the map, the newest first. */
   picked: readonly MatchPlace[];
-  /** Which of them matches begin at; without one, where the phone is. */
+  /** The index of the chosen one; without it, the phone's place. */
   chosen?: number;
 }
 
-/** Where the member's matches begin. The same stands in the device's storage, where each search reads it. */
+/** The places for matches. A copy is in the device's storage, where each search reads it. */
 export const matchPlaces = createStore<MatchPlaces>({ picked: [] });
 
 const change = (fields: Partial<MatchPlaces>) =>
@@ -60,14 +60,14 @@ async function load(): Promise<void> {
 
 let loading: Promise<void> | undefined;
 
-/** Reads once what the device has kept; from then on it follows what is chosen here. */
+/** Loads the stored places once; later changes here update them. */
 export function loadMatchPlaces(): Promise<void> {
   nameOwnPlace();
   loading ??= load();
   return loading;
 }
 
-/** Looks where the phone is. Completes with whether it tells; the place's name follows. */
+/** Looks for the phone's place. Completes with whether it was found; the name follows. */
 export async function findOwnPlace(): Promise<boolean> {
   const { errcode } = await updateLocation();
   nameOwnPlace();
@@ -78,10 +78,10 @@ async function nameOwnPlace() {
   const { lat, lon } = await fetchLocation();
   const { own } = matchPlaces.get();
   change({ isLost: !lat || !lon });
-  // A name that could not be had is asked for again.
+  // A missing name is requested again.
   if (!lat || !lon || (own?.lat === lat && own.lon === lon && own.info?.country)) return;
   const place = { lat, lon };
-  // The old name stands until the new one is known: mostly it is the same.
+  // Keeps the old name until the new one is known: mostly it is the same.
   change({ own: { ...place, info: own?.info } });
   const info = await infoOf(place);
   const now = matchPlaces.get().own;
@@ -91,19 +91,18 @@ async function nameOwnPlace() {
 function beginAt(chosen?: number): Promise<unknown> {
   change({ chosen });
   const flyingMode = chosen !== undefined;
-  // Which place it is stays the member's own affair.
+  // The place itself is private, and not reported.
   EventTracker.trackEvent(AdvancedFilter.ChangeLocation, { flyingMode });
   return Promise.resolve(session.user?.enableFlyingMode(flyingMode));
 }
 
-/** Matches begin where the phone is. */
 export const chooseOwnPlace = () => beginAt();
 
-/** Matches begin at a place that was picked before. */
+/** Lets matches begin at an earlier picked place. */
 export function choosePicked(index: number): Promise<unknown> {
   const place = matchPlaces.get().picked[index];
   if (!place) return Promise.resolve();
-  // Both are written in the order of the presses, so that what is read last fits what was pressed last.
+  // Both are stored in the order of the presses, so that they still belong together after several.
   const written = setAsyncStorageItem(Constants.MATCH_LOCATION_KEY, {
     match_latitude: place.lat,
     match_longitude: place.lon,
@@ -112,7 +111,7 @@ export function choosePicked(index: number): Promise<unknown> {
   return Promise.all([written, beginAt(index)]);
 }
 
-/** Matches begin at a new place. The oldest one is forgotten for it. */
+/** Adds a new place and chooses it. The oldest one is dropped. */
 export function pickPlace(place: MatchPlace): Promise<unknown> {
   const picked = [place, ...matchPlaces.get().picked].slice(0, KEPT);
   change({ picked });

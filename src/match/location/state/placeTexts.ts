@@ -4,13 +4,13 @@ import type { MatchPlace } from './MatchPlace';
 
 const hundredths = (degrees: number) => String(Math.floor(degrees * 100) / 100);
 
-/** A place that nobody has a name for is known by where it is. */
+/** A place without a name shows its coordinates. */
 export const namelessInfo = ({ lat, lon }: MatchPlace): AreaInfo => ({
   subAdminArea: Strings.locationSettingView_unknownLocation,
   formattedAddress: `${hundredths(lat)}, ${hundredths(lon)}`,
 });
 
-/** Small countries and the open land have fewer of these. */
+/** Small countries and the countryside lack some of these. */
 export const nameOf = ({ subAdminArea, adminArea, locality, feature, country }: AreaInfo): string =>
   subAdminArea || adminArea || locality || feature || country || '';
 
@@ -20,6 +20,6 @@ export function titleOf(info?: AreaInfo): string {
   return [...parts].join(Strings.comma);
 }
 
-/** What the title doesn't say yet. */
+/** The rest of the address. */
 export const detailOf = (info?: AreaInfo): string | undefined =>
   info?.formattedAddress === titleOf(info) ? undefined : (info?.formattedAddress ?? undefined);

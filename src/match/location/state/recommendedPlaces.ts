@@ -27,5 +27,5 @@ const taiwan: readonly MatchPlace[] = [
   station(22.63860506837075, 120.30255752544224, '高雄', '高雄市', '高雄車站'),
 ];
 
-/** Places that many members of the country like to be matched at. */
+/** Popular places for matches in the member's country. */
 export const recommendedPlaces = (): readonly MatchPlace[] => (isInTW() ? taiwan : []);

@@ -2,17 +2,17 @@ import { useEffect, useState } from 'react';
 import { infoOf } from './infoOf';
 import type { MatchPlace } from './MatchPlace';
 
-/** The map has come to rest by then. */
+/** The map is at rest after this. */
 const REST_MS = 350;
 
-/** The place under the mark, and what stands there. */
+/** The place under the mark, with its address. */
 export function useMapPick(start: MatchPlace) {
   const [place, setPlace] = useState(start);
   useEffect(() => {
     if (place.info) return;
     const timer = setTimeout(async () => {
       const info = await infoOf(place);
-      // Meanwhile the map may have moved on.
+      // The map may have moved on meanwhile.
       setPlace((current) => (current === place ? { ...place, info } : current));
     }, REST_MS);
     return () => clearTimeout(timer);
@@ -21,7 +21,7 @@ export function useMapPick(start: MatchPlace) {
   return {
     place,
     setPlace,
-    /** The place with its name, which is waited for. */
+    /** The place with its name, once that is loaded. */
     named: async (): Promise<MatchPlace> =>
       place.info ? place : { ...place, info: await infoOf(place) },
   };

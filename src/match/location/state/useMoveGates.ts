@@ -8,15 +8,15 @@ import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { useAppReturn } from '../../state/useAppReturn';
 import { findOwnPlace } from './matchPlaces';
 
-/** What stands before a change of the place. Each press is counted first. */
+/** The conditions for changing the place. Each press is reported first. */
 export function useMoveGates(navigator: Navigator) {
-  // Until the phone has refused, it is taken to tell where it is: looking may take a while.
+  // Until a refusal the place counts as available: looking for it may take a while.
   const isRefused = useRef(false);
   useAppReturn(async () => {
     isRefused.current = !(await findOwnPlace());
   });
 
-  /** Asks for the phone's place. */
+  /** Requires the phone's place. */
   const inReach = (event: string, go: () => void) => () => {
     EventTracker.trackEvent(event);
     if (!isRefused.current) return go();
@@ -24,7 +24,7 @@ export function useMoveGates(navigator: Navigator) {
     PresetDialogs.locationDialog(navigator, undefined, 'changeLocation');
   };
 
-  /** Asks for the plan with which members may be matched elsewhere, too. */
+  /** Requires the plan for matches at other places. */
   const withPlan = (event: string, go: () => void) =>
     inReach(event, () => {
       const { is_match_premium, is_star_premium } = session.user?.membership ?? {};

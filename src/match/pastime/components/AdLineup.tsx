@@ -6,7 +6,7 @@ import { isIOS } from '@/platform/os';
 import { useAdsAllowed } from '@/ui/useAdsAllowed';
 import { NightPicture } from './NightPicture';
 
-/** An ad to look at while the member waits. */
+/** An ad during the search. */
 export function AdLineup({ hasPicture = true }: { hasPicture?: boolean }) {
   const isAllowed = useAdsAllowed();
   const [info] = useState(() => session.user?.adInfo?.[isIOS ? 'ios' : 'android']);

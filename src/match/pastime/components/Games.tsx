@@ -7,7 +7,7 @@ import { Strings } from '@/i18n/Strings';
 import { textStyles } from '@/ui/textStyles';
 import { AdLineup } from './AdLineup';
 
-/** Small games shorten the wait. */
+/** Small games during the search. */
 export const Games = () => (
   <View style={styles.games}>
     <Text role="heading" style={[textStyles.title, styles.text]}>

@@ -7,7 +7,7 @@ import { PictureGrid } from './PictureGrid';
 
 const partner = () => KivoLiveManager.shareInstance();
 
-/** What is on at the partner's live product; a press opens the stream there, with the others to swipe through. */
+/** Current streams of the partner's live product; a press opens one there, with the others to swipe through. */
 export function HotStreams() {
   const [streams, setStreams] = useState<readonly HotStream[]>([]);
   useEffect(() => {

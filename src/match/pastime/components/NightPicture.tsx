@@ -5,7 +5,7 @@ import { ImageAssets } from '@/ui/images';
 const LOW = 667;
 const EDGE = 10;
 
-/** Stands where there is nothing else to look at. */
+/** Shown without any other content. */
 export const NightPicture = () => (
   <Image aria-hidden source={ImageAssets.bg_night_match} style={styles.picture} />
 );

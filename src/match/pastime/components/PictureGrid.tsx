@@ -15,16 +15,16 @@ interface PictureCard {
 
 interface PictureGridProps {
   cards: readonly PictureCard[];
-  /** In shares of a card's width, at least: few cards take all the room that there is. */
+  /** The least height, as a share of a card's width: few cards grow to fill the space. */
   height: number;
   onPress: (index: number) => void;
 }
 
 const FEWEST = 2;
-/** In shares of a card's width. */
+/** As a share of a card's width. */
 const HIGHEST = 1.8;
 
-/** Pictures in two columns. One alone makes no grid. */
+/** Pictures in two columns, from two pictures on. */
 export function PictureGrid({ cards, height, onPress }: PictureGridProps) {
   if (cards.length < FEWEST) return <NightPicture />;
   return (

@@ -42,7 +42,7 @@ export function WaitingGallery({ navigator, buttonClickEvent }: WaitingGalleryPr
   );
 }
 
-/** Once on each device: the member may look around, as long as it is in the app. */
+/** Tells once per device that members may read pages, inside the app. */
 function useGalleryHint(navigator: Navigator): void {
   const tell = useEffectEvent(async () => {
     const { user, callState, CallState } = session;

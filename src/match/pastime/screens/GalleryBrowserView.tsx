@@ -20,26 +20,26 @@ import { siteName } from '../state/siteName';
 
 export interface GalleryBrowserProps {
   url: string;
-  /** Until the page says more. */
+  /** Shown until the page has its own. */
   title: string;
   urlOnLoaded?: () => void;
 }
 
-/** A page of the waiting gallery. A partner who is found meanwhile waits for an answer. */
+/** A page of the waiting gallery. A match found meanwhile opens only after a question. */
 export default function GalleryBrowserView(props: ScreenProps<'views.GalleryBrowserView'>) {
   const { title, urlOnLoaded, navigator } = props;
   const { buttonClickEvent } = useScreenTracking('GalleryBrowserView', props);
   const [url, setUrl] = useState(props.url);
   const [place, setPlace] = useState<PagePlace>();
   const page = useRef<PageControls>(null);
-  /** The member has agreed to leave the app once, and is not asked again. */
+  /** The member has agreed once to leave the app, and is not asked again. */
   const mayLeave = useRef(false);
   const close = () => dismissModalDetect(navigator);
 
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'didDisappear') StatusBar.setHidden(false, 'fade');
   });
-  // While the member is elsewhere, the line may move on.
+  // Outside the app, the search may move on.
   const leave = useEffectEvent(close);
   useEffect(() => {
     const { setWatchingGallery } = MatchManager.shareInstance();

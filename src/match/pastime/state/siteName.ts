@@ -1,4 +1,4 @@
-/** The name of a site as its visitors say it: its host without what comes before and behind. */
+/** A site's common name: its host without prefix and ending. */
 export function siteName(url: string): string {
   const name = new URL(url).host
     .replace(/^(?:m|www)\./, '')
