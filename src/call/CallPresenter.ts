@@ -6,7 +6,7 @@ const createPresenter = () => ({ ...createIncoming(), ...dialing, reloadAngelCal
 
 let instance: ReturnType<typeof createPresenter> | undefined;
 
-/** The one way to calls: it shows those that come in, and opens those that the member wants. */
+/** The entry point for calls: shows incoming ones, and opens those that the member places. */
 export const CallPresenter = {
   sharedInstance() {
     instance ??= createPresenter();

@@ -10,7 +10,7 @@ interface MuteButtonProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** Shows the microphone as it is: struck out once it is off. */
+/** Shows the microphone's state, struck out when muted. */
 export function MuteButton({ isTalking, buttonClickEvent }: MuteButtonProps) {
   const [isMuted, setMuted] = useState(false);
   function mute(next: boolean) {

@@ -7,19 +7,19 @@ import { textStyles } from '@/ui/textStyles';
 
 interface RoundButtonProps {
   icon?: GlyphName;
-  /** Stands in the circle in place of an icon. */
+  /** Replaces the icon in the circle. */
   count?: number;
   label: string;
-  /** It can be pressed only while it has something to do. */
+  /** Missing while the button has no function. */
   onPress?: () => void;
-  /** Only of what is switched on and off. */
+  /** Only for switches. */
   isOn?: boolean;
-  /** It looks like that; the same unless its label says it already. */
+  /** Highlighted; as `isOn`, unless the label tells the state. */
   isLit?: boolean;
   colour?: string;
 }
 
-/** One of the controls at the foot of a call. */
+/** A control at the foot of a call. */
 export function RoundButton({
   icon,
   count,
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   },
   on: { backgroundColor: 'white' },
   count: { fontVariant: ['tabular-nums'] },
-  // Wider than its circle where the screen is narrow.
+  // Wider than the circle on narrow screens.
   below: { alignSelf: 'stretch', marginHorizontal: -space.s },
   label: { fontSize: 11, textAlign: 'center', color: text.normal },
 });

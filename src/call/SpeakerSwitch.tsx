@@ -6,16 +6,16 @@ import { RoundButton } from './RoundButton';
 
 interface SpeakerSwitchProps {
   isTalking: boolean;
-  /** Two new friends go on as loud as they were as strangers. */
+  /** New friends keep the setting of their first talk. */
   isContinued?: boolean;
-  /** This call may go on in another one, which has to know. */
+  /** The next call may need this one's setting. */
   mayContinue?: boolean;
   onSwitch?: (isLoud: boolean) => void;
-  /** Where there is no channel. */
+  /** Replaces the channel's switch. */
   turn?: (isLoud: boolean) => unknown;
 }
 
-/** Brings the voice from the ear to the loudspeaker, and back. */
+/** Switches between earpiece and loudspeaker. */
 export function SpeakerSwitch({
   isTalking,
   isContinued = false,
@@ -25,7 +25,7 @@ export function SpeakerSwitch({
 }: SpeakerSwitchProps) {
   const [isLoud, setLoud] = useState(isContinued && session.speackerEnabled);
 
-  // The channel has just been joined, and began at the ear.
+  // A newly joined channel begins at the earpiece.
   const begin = useEffectEvent(() => isLoud && turn(true));
   useEffect(() => {
     if (isTalking) begin();

@@ -2,7 +2,7 @@ import type { Room } from '@/models/Room';
 import type { RoomCall } from '@/models/RoomCall';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 
-/** The conversation whose other member is called. */
+/** The conversation with the called member. */
 export type CalledRoom = Pick<Room, 'id' | 'mode' | 'other'> &
   Partial<Pick<Room, 'state' | 'isPro' | 'isFree' | 'isRandomTextRoom'>>;
 
@@ -14,16 +14,16 @@ interface Outgoing {
 interface Incoming {
   type: 'callIn';
   roomCall: RoomCall;
-  /** The member has answered already; otherwise the call still rings. */
+  /** The member has already answered; otherwise the call still rings. */
   acceptPhone: boolean;
   isVideoCall: boolean;
 }
 export type CallingProps = Outgoing | Incoming;
 
 export interface CallScreens {
-  /** Opened by `CallPresenter` alone, since there is only one. */
+  /** Only `CallPresenter` opens it, since there can be only one. */
   'views.CallingView': CallingProps;
-  /** `report` is there for as long as there is something to report. */
+  /** `report` is missing after a report. */
   'views.AboutPartner': { text: string; report?: () => void };
   'views.CallingRateFeedback': { roomCall?: RoomCall; close: () => void; dismiss: () => void };
 }

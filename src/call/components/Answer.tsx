@@ -11,15 +11,15 @@ import { textStyles } from '@/ui/textStyles';
 interface AnswerProps {
   accept: () => void;
   decline: () => void;
-  /** Each button stands in the middle of its half, not at the edge. */
+  /** Centres each button in its half. */
   isCentred: boolean;
-  /** What else the member could do. */
+  /** Another option for the member. */
   hint?: string;
-  /** Stands between the two. */
+  /** Drawn between the two buttons. */
   children?: ReactNode;
 }
 
-/** Yes or no to a call that rings. */
+/** Buttons for a ringing call. */
 export const Answer = ({ accept, decline, isCentred, hint, children }: AnswerProps) => (
   <View style={styles.block}>
     {hint && <Text style={[textStyles.small, styles.hint]}>{hint}</Text>}
@@ -48,7 +48,7 @@ interface ChoiceProps {
   label: string;
   colour: string;
   onPress: () => void;
-  /** Lies under the button. */
+  /** Drawn below the button. */
   children?: ReactNode;
 }
 

@@ -11,13 +11,13 @@ import { Tappable } from '@/ui/Tappable';
 const AD_UNIT = isIOS ? settings.AD_UNIT_CALLING_IOS : settings.AD_UNIT_CALLING_ANDROID;
 
 interface BannerProps {
-  /** Invites to the service's page elsewhere. */
+  /** Opens the service's page on LINE. */
   openLineVIP?: () => void;
   mayShowAd: boolean;
   buttonClickEvent: (name: string) => void;
 }
 
-/** What the service has to say above the call. */
+/** The service's banner or an ad above the call. */
 export function Banner({ openLineVIP, mayShowAd, buttonClickEvent }: BannerProps) {
   function press() {
     buttonClickEvent(CallingViewBtn.PressLineBanner);

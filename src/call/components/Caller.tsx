@@ -9,11 +9,11 @@ interface CallerProps {
   isPro: boolean;
   isTalking: boolean;
   isAlone: boolean;
-  /** Opens what the member tells of themselves. */
+  /** Opens the partner's own description. */
   showAboutMe: () => void;
 }
 
-/** The other member: who they are is seen at the first glance. */
+/** The other member's profile, in short. */
 export function Caller({ user, isPro, isTalking, isAlone, showAboutMe }: CallerProps) {
   const distance = user.distanceDisplay();
   return (

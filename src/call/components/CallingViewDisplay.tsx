@@ -29,20 +29,20 @@ import { Videos } from './Videos';
 
 interface CallingViewDisplayProps extends ControlsProps {
   other?: User;
-  /** Draws every second what shows the time. */
+  /** Redraws its content every second. */
   timed: (draw: (call: Call) => ReactNode) => ReactNode;
   accept: () => void;
   decline: () => void;
   decide: (isYes: boolean) => void;
-  /** For callers who have talked for long enough. */
+  /** Only for callers who have talked long enough. */
   openLineVIP?: () => void;
 }
 
 const { Initial, OnCall, MatchDecide, MatchEnd } = CallStatus;
-/** Buttons that stand in the middle of their halves. */
+/** The buttons' variant in the middle of their halves. */
 const CENTRED = 1;
 
-/** Everything that is seen of a call. */
+/** The whole view of a call. */
 export function CallingViewDisplay(props: CallingViewDisplayProps) {
   const { call, timed, other, cameras, navigator, buttonClickEvent, report, leave } = props;
   const me = useUser();

@@ -13,7 +13,7 @@ import type { Cameras } from '../state/useCameras';
 
 export interface ControlsProps {
   call: Call;
-  /** There are pictures only in a video call. */
+  /** Only in a video call. */
   cameras?: Cameras;
   navigator: Navigator;
   hangup: () => void;
@@ -22,7 +22,7 @@ export interface ControlsProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** What the member can do during a call. */
+/** The buttons during a call. */
 export function Controls({
   call,
   cameras,
@@ -35,7 +35,7 @@ export function Controls({
   const { status, roomCall, terms, hasReported, isEnding } = call;
   const isOnCall = status === CallStatus.OnCall && !isEnding;
   const isWithHost = Boolean(roomCall?.other?.isAngel);
-  /** A paid host is always heard, and so is who pays. */
+  /** In a paid call neither host nor caller can mute. */
   const mayMute = roomCall && !isWithHost && !terms.isHost;
 
   function topUp() {

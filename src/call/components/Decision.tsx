@@ -8,7 +8,7 @@ interface DecisionProps {
   decide: (isYes: boolean) => void;
 }
 
-/** After a paid call: do the two want to be friends? */
+/** Asks after a paid call whether to become friends. */
 export const Decision = ({ call: { elapsed, hasAgreed }, decide }: DecisionProps) => (
   <FriendQuestion
     text={hasAgreed ? Strings.decideWait : Strings.matchStatusDecide}

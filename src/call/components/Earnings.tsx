@@ -7,7 +7,7 @@ import { textStyles } from '@/ui/textStyles';
 import type { Call } from '../state/call';
 import { remainingMinutes } from '../state/wording';
 
-/** A host sees what the call brings, and for how long the caller can go on. */
+/** For hosts: the call's earnings, and how long the caller can still pay. */
 export function Earnings({ call }: { call: Call }) {
   const me = useUser();
   const { earning, otherCoin, isCouponCall } = call.bill;
@@ -16,7 +16,7 @@ export function Earnings({ call }: { call: Call }) {
     <View style={styles.block}>
       {isCouponCall && <Text style={textStyles.small}>{Strings.couponBadge_isUsingCoupon}</Text>}
       {me?.isSuperAngel ? (
-        // Top hosts all read Chinese.
+        // All top hosts read Chinese.
         <Text style={[textStyles.strong, styles.log]}>
           {isKnown
             ? `${earning > 0 ? '🔥' : '😥'} 收入: ${earning}, 對方還剩: ${otherCoin ?? 0}`

@@ -8,12 +8,12 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
 interface HintProps {
-  /** Invites to the service's page elsewhere, for as long as the member lets it. */
+  /** Opens the service's page on LINE. */
   openLineVIP?: () => void;
   buttonClickEvent: (name: string) => void;
 }
 
-/** Says something about the controls below it until it is pressed. */
+/** A hint about the controls below, until it is pressed. */
 export function Hint({ openLineVIP, buttonClickEvent }: HintProps) {
   const [mayTopUp, setMayTopUp] = useState(false);
   const [isInvited, setInvited] = useState(true);

@@ -13,7 +13,7 @@ import { type Call, isProCall } from '../state/call';
 import { statusText } from '../state/wording';
 import { Earnings } from './Earnings';
 
-/** How the call stands: in words, in time, and in what it costs or brings. */
+/** The call's status, time, and costs or earnings. */
 export function Standing({ call }: { call: Call }) {
   const { status, roomCall, callTime, terms } = call;
   const isPro = isProCall(call);
@@ -47,7 +47,7 @@ export function Standing({ call }: { call: Call }) {
   );
 }
 
-/** What the call means for the member's cans. */
+/** The call's costs or earnings in words. */
 function costs({ roomCall, bill }: Call): string {
   if (roomCall?.isPro) return Strings.callingGetCans;
   if (bill.isCouponCall) return Strings.couponBadge_isUsingCoupon;

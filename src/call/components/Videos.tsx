@@ -11,7 +11,7 @@ import { Watermark } from './Watermark';
 
 const SELF = 0;
 
-/** The two of a video call: one fills the screen, the member is in the corner. */
+/** Both videos: one fills the screen, the other is in the corner. */
 export const Videos = ({ cameras }: { cameras: Cameras }) => {
   const me = useUser();
   const { otherId, isOtherOff, isOtherLarge, isMineOn } = cameras;
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 16px rgba(0,0,0,0.5)',
   },
   off: { backgroundColor: 'black' },
-  // The controls are read on any picture.
+  // Darkens the video below the controls.
   foot: { position: 'absolute', bottom: 0, start: 0, end: 0, height: '45%' },
 });

@@ -9,7 +9,7 @@ const MOVE_MS = 5_000;
 const random = (from: number, to: number) =>
   from + Math.floor(Math.random() * Math.max(1, to - from));
 
-/** Says in a recorded video who has recorded it. It wanders, so that nobody cuts it off. */
+/** The member's id, to identify recordings. It wanders, so that it can't be cropped. */
 export function Watermark({ text }: { text: string }) {
   const [width, setWidth] = useState(0);
   const [place, setPlace] = useState<{ top: number | '50%'; start: number | '50%' }>({

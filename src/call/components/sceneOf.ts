@@ -12,7 +12,7 @@ const sceneNames: { readonly [S in CallStatus]?: SceneName } = {
   [MatchDecide]: 'deciding',
 };
 
-/** How the two stand to each other. */
+/** The stage's scene for a status. */
 export function sceneOf({ status, outcome }: Pick<Call, 'status' | 'outcome'>): SceneName {
   if (outcome) return outcome === 'friends' ? 'friends' : 'refused';
   return sceneNames[status] ?? 'parted';

@@ -7,7 +7,7 @@ import { Sheet } from '@/ui/panel/Sheet';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
-/** What the other one of a call tells of themselves, and the way to report them. */
+/** The other member's description, with a button to report them. */
 export default function AboutPartner({
   text,
   report,

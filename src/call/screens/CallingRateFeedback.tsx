@@ -24,12 +24,12 @@ const issues = {
 } as const satisfies Record<string, MessageKey>;
 
 const STARS = [1, 2, 3, 4, 5];
-/** Up to here something was wrong. */
+/** Lower ratings need a reason. */
 const POOR = 3;
 const PAUSE_MS = 400;
 const CLOSING_MS = 500;
 
-/** After a call with a friend: how good was it, and what was wrong? */
+/** Asks after a call with a friend for a rating, and for the problem. */
 export default function CallingRateFeedback({
   roomCall,
   close,
@@ -46,11 +46,11 @@ export default function CallingRateFeedback({
     return () => clearTimeout(timer);
   }, [score]);
 
-  /** One answer counts, whatever is pressed after it. */
+  /** Only the first answer is sent. */
   async function send(feedback: CallFeedback) {
     if (isSent.current) return;
     isSent.current = true;
-    // The member goes on, whatever becomes of the answer.
+    // The member doesn't wait for the answer.
     if (roomCall)
       void routesOf(roomCall)
         .rate(idOf(roomCall), feedback)
@@ -59,7 +59,7 @@ export default function CallingRateFeedback({
     setTimeout(close, CLOSING_MS);
   }
   const skip = () => void send({ score: null, issue: '' });
-  // The call's screen stays behind the question until it is answered.
+  // The call's screen stays below until this is answered.
   useBackHandler(() => {
     skip();
     return true;

@@ -12,7 +12,7 @@ import { useCameras } from '../state/useCameras';
 
 const JOY_MS = 3_000;
 
-/** One call with another member, from the first ring to the way back. */
+/** One call with another member, from the first ring to the end. */
 export default function CallingView(props: ScreenProps<'views.CallingView'>) {
   const { buttonClickEvent } = useScreenTracking('CallingView');
   const [running] = useState(() => createCall({ ...props, buttonClickEvent }));

@@ -13,19 +13,19 @@ import { RunningTime } from './RunningTime';
 
 interface FriendQuestionProps {
   text: string;
-  /** Seconds that are left, of so many. */
+  /** The seconds left, out of `limit`. */
   left: number;
   limit?: number;
-  /** What the time is for. */
+  /** Explains the time. */
   hint: string;
   /** Without a connection nobody can answer. */
   isConnected?: boolean;
-  /** Each is there for as long as it can be said. */
+  /** Missing when the answer is no longer possible. */
   yes?: () => void;
   no?: () => void;
 }
 
-/** Do the two want to be friends? */
+/** Asks whether to be friends. */
 export const FriendQuestion = ({
   text,
   left,
@@ -58,7 +58,7 @@ export const FriendQuestion = ({
   </View>
 );
 
-/** It beats until it is pressed. */
+/** Pulses until it is pressed. */
 const Heart = ({ left, onPress }: { left?: number; onPress?: () => void }) => (
   <View style={styles.heart}>
     {onPress && (

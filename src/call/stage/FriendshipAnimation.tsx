@@ -8,7 +8,7 @@ import { Pair } from './Pair';
 import { scenes } from './scenes';
 
 interface FriendshipAnimationProps {
-  /** The new friend; without a picture they are a voice. */
+  /** The new friend's picture, if any. */
   friend?: ImageSourcePropType;
   onEnd: () => void;
 }
@@ -16,7 +16,7 @@ interface FriendshipAnimationProps {
 const LASTS_MS = 2_800;
 const REACH = 130;
 
-/** Two have become friends where there is no stage: it comes over the screen, and whoever opened it tells the news. */
+/** Celebrates a new friendship on screens without a stage. The opener tells the news afterwards. */
 export function FriendshipAnimation({ friend, onEnd }: FriendshipAnimationProps) {
   const [me] = useState(() => faceOf(session.user, 'profile', 'large'));
   const end = useEffectEvent(onEnd);

@@ -8,15 +8,15 @@ import { textStyles } from '@/ui/textStyles';
 
 interface HeadProps {
   name?: string;
-  /** What else is seen at the first glance. */
+  /** Short facts below the name. */
   chips: ReactNode;
-  /** Opens what the other one tells of themselves, by a button of its own or by a press anywhere. */
+  /** Opens the partner's description, by a button of its own or by a press anywhere. */
   more?: { open: () => void; isAnywhere?: boolean };
-  /** Notices, over the edge of the stage. */
+  /** Notices over the stage's edge. */
   children?: ReactNode;
 }
 
-/** Who is on the line. */
+/** The partner's name. */
 export function Head({ name, chips, more, children }: HeadProps) {
   const card = (
     <>
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', alignItems: 'center', gap: space.s, paddingHorizontal: touch },
   text: { textAlign: 'center' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
-  // The stage below keeps its place.
+  // The stage below doesn't move.
   notices: {
     position: 'absolute',
     top: '100%',

@@ -5,10 +5,10 @@ import { lit } from '@/ui/lit';
 import { along, middle } from './along';
 import { EMBER, ROSE, VIOLET } from './lights';
 
-/** How long it all takes, and where it stands for members who want no movement: nothing is left of it. */
+/** The duration, and the final, empty frame, which stands for members who turned animations off. */
 const course = { ms: 2_800, still: 1 };
 
-/** The light behind two who run into each other. */
+/** The glow behind two new friends. */
 export const Glow = ({ reach }: { reach: number }) => (
   <Course
     {...course}
@@ -17,7 +17,7 @@ export const Glow = ({ reach }: { reach: number }) => (
   />
 );
 
-/** Where they touch, a heart springs up and scatters its light. */
+/** A heart in the middle, with flying sparks. */
 export const Joy = ({ reach }: { reach: number }) => (
   <View aria-hidden style={styles.layer}>
     {[0, 0.07].map((late) => (
@@ -57,7 +57,7 @@ const beat = along(
   [0.72, 1],
   [0.77, 1.14],
   [0.8, 1],
-  // It becomes the one that stays between them.
+  // Shrinks to the size of the heart that stays.
   [0.93, 0.28],
 );
 
@@ -80,13 +80,13 @@ const sparks = Array.from({ length: 14 }, (_, place) => ({
 
 const glowing = along([0.18, 0], [0.21, 1], [0.52, 1], [0.8, 0]);
 const flying = along([0.18, 0], [0.44, 1], [0.8, 1.06]);
-/** They fall a little before they go out. */
+/** Sparks fall a little before they fade. */
 const falling = along([0.44, 0], [0.8, 34]);
 const growing = along([0.18, 0.2], [0.32, 1.2], [0.8, 0.7]);
 
 function Spark({ angle, reach, size, colour, isHeart }: SparkProps) {
   const radians = (angle * Math.PI) / 180;
-  // Less far down and up, where the words are.
+  // Less far up and down, because of the texts.
   const [x, y] = [Math.sin(radians) * reach, -Math.cos(radians) * reach * 0.8];
   return (
     <Course

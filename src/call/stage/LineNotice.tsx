@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Entering, late } from '@/ui/dialogs/Entrance';
 import { Notice } from './Notice';
 
-/** Whether the other one is missing in the channel. It has to be followed from the start: they may be there first. */
+/** Whether the partner is missing in the channel. Needed from the start, since they may join first. */
 export function useIsAlone(): boolean {
   const [isAlone, setAlone] = useState(true);
   useEvent('AgoraUserOffline', () => setAlone(true));
@@ -12,11 +12,11 @@ export function useIsAlone(): boolean {
   return isAlone;
 }
 
-/** During a talk: says why nobody is heard, when one of the two has no connection. */
+/** Explains a silence during a talk, when one of the two has no connection. */
 export function LineNotice({ isAlone }: { isAlone: boolean }) {
   const [isBroken, setBroken] = useState(false);
   useEvent('AudioQuality', ({ value }) => setBroken(value === 0));
-  // Whoever hangs up goes from the channel as well, a moment before the news of it.
+  // Delayed: after a hang-up the partner leaves the channel just before the news come.
   return (
     (isBroken || isAlone) && (
       <Entering entrance={late}>

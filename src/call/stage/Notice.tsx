@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 
-/** Something to know about the line or the one on it. */
+/** A notice about the connection or the partner. */
 export const Notice = ({ text, colour }: { text: string; colour?: string }) => (
   <StatusText style={[textStyles.small, styles.notice, colour && { backgroundColor: colour }]}>
     {text}

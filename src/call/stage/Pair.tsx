@@ -21,23 +21,22 @@ interface PairProps {
   scene: SceneName;
   /** Half of the stage's height. */
   reach: number;
-  /** How the two come onto the stage. */
+  /** The initial positions of the two. */
   from?: Scene;
   me?: ImageSourcePropType;
   partner?: ImageSourcePropType;
   badge?: ImageSourcePropType;
   /**
-   * Draws the part of the talk's time that remains, whenever it is another, and late in the last minute. Without it the
-   * talk has no limit.
+   * Draws the remaining share of the talk's time at each change; `isLate` in the last minute. Missing without a limit.
    */
   time?: (draw: (remaining: number, isLate?: boolean) => ReactNode) => ReactNode;
-  /** The partner calls, and not the member. */
+  /** The partner is the caller. */
   isCalled?: boolean;
-  /** Opens more about the partner. A button of the page does so as well, and alone is read aloud. */
+  /** Opens more about the partner. Screen readers use the page's button for it. */
   openMore?: () => void;
 }
 
-/** The member and the partner on their way to each other. */
+/** The faces of both, which move between scenes. */
 export function Pair({
   scene,
   reach,
@@ -98,7 +97,7 @@ interface MovingProps {
   children: ReactNode;
 }
 
-/** Goes to its place, and from one place to the next. */
+/** Moves its content to each new position. */
 function Moving({ from, to, reach, children }: MovingProps) {
   const size = faceSize(reach);
   const side = isRightToLeft() ? -reach : reach;
@@ -120,7 +119,7 @@ function Moving({ from, to, reach, children }: MovingProps) {
   );
 }
 
-/** A call on its way from one to the other. */
+/** Dots running towards the called one. */
 const Ringing = ({ reach, isBack }: { reach: number; isBack: boolean }) => (
   <View style={[styles.person, styles.way, { marginStart: -reach * 0.25, gap: reach * 0.07 }]}>
     {[0, 1, 2].map((place) => (
@@ -137,7 +136,7 @@ const Ringing = ({ reach, isBack }: { reach: number; isBack: boolean }) => (
   </View>
 );
 
-/** What joins them, or may do so. */
+/** The heart, full for friends. */
 const Heart = ({ isFull }: { isFull: boolean }) => (
   <Entering
     entrance={{ animate: { opacity: 0, scale: 0.4 }, duration: 400, delay: 300 }}

@@ -4,11 +4,11 @@ import { secondFormatter } from '@/core/time/clockTexts';
 interface RunningTimeProps {
   seconds: number;
   colour?: string;
-  /** It stands beside something that matters more. */
+  /** Smaller, beside something more important. */
   isSmall?: boolean;
 }
 
-/** Minutes and seconds that pass. */
+/** A clock of minutes and seconds. */
 export const RunningTime = ({ seconds, colour, isSmall }: RunningTimeProps) => (
   <Text role="timer" style={[styles.time, isSmall && styles.small, colour && { color: colour }]}>
     {secondFormatter(seconds)}

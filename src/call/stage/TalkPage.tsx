@@ -5,15 +5,15 @@ import { getTheme, hh } from '@/core/Theme';
 import { type Stage, stageIn } from './stageIn';
 
 interface TalkPageProps {
-  /** Who the other one is. */
+  /** The partner's name and facts. */
   head: ReactNode;
-  /** Draws the two where there is room for them. */
+  /** Draws the two faces in the free space. */
   stage: (place: Stage) => ReactNode;
-  /** How it stands, and what can be done. */
+  /** The status and the controls. */
   foot: ReactNode;
 }
 
-/** How every talk between two people looks. */
+/** The layout of all talks between two people. */
 export function TalkPage({ head, stage, foot }: TalkPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [place, setPlace] = useState<Stage>();
@@ -36,6 +36,6 @@ const BOTTOM = hh < 700 ? space.m : space.xl;
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   stage: { flex: 1 },
-  // High enough for whatever stands there: the two on the stage keep their place.
+  // High enough for all contents, so that the stage never moves.
   foot: { minHeight: 218, justifyContent: 'flex-end' },
 });

@@ -1,6 +1,6 @@
 type Step = readonly [moment: number, value: number];
 
-/** The value at a moment of the whole, from 0 to 1. It goes softly from step to step. */
+/** The value at a moment from 0 to 1, eased between the steps. */
 export const along =
   (first: Step, ...others: readonly Step[]) =>
   (moment: number): number => {
@@ -16,7 +16,7 @@ export const along =
     return from[1];
   };
 
-/** Puts something of this size in the middle of its scene. */
+/** Centres something of this size in its scene. */
 export const middle = (size: number) =>
   ({
     position: 'absolute',

@@ -1,15 +1,15 @@
 import { ww } from '@/core/Theme';
 
-/** Where the two stand on the screen. */
+/** The place of the two faces. */
 export interface Stage {
   /** From the upper edge. */
   middle: number;
-  /** Half of the height that they need. */
+  /** Half of the height for them. */
   reach: number;
 }
 
 const SMALLEST = 84;
-/** Both faces still have room beside each other. */
+/** Leaves room for both side by side. */
 const LARGEST = 0.46 * ww;
 
 export const stageIn = ({ y, height }: { y: number; height: number }): Stage => ({

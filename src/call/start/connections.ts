@@ -8,13 +8,12 @@ import { openCallChannel } from '@/platform/notifications';
 import { isOnlyWindow } from '@/platform/otherWindows';
 import { endOpenCalls } from '../state/endOpenCalls';
 
-/** Voice and video. */
 export async function startCallEngine(): Promise<void> {
   const { CallEngine } = await import('@/media/calling/CallEngine');
   CallEngine.sharedInstance().start();
 }
 
-/** The steps of the member's calls and matches go to the service from time to time. */
+/** Reports the steps of calls and matches from time to time. */
 export async function reportCallSteps(screen: MainScreen): Promise<void> {
   const { CallRecordStore } = await import('@/media/calling/CallRecordStore');
   const store = CallRecordStore.sharedInstance();
@@ -22,7 +21,7 @@ export async function reportCallSteps(screen: MainScreen): Promise<void> {
   screen.keep({ remove: store.stopPolling });
 }
 
-/** An Android phone rings with a notification while the app is away. */
+/** Android rings by a notification while the app is in the background. */
 export const ringByNotification = () => openCallChannel(Strings.callNotices);
 
 /** Pushes that ring an iPhone while the app is closed. */
@@ -35,8 +34,8 @@ export function registerVOIPToken(screen: MainScreen): Promise<void> {
   return register();
 }
 
-/** Ends the calls that a crash or a reload has left open: the other one hears nothing, and nobody reaches the member. */
+/** Ends calls left open by a crash or reload: they are silent, and keep the member from being called. */
 export async function hangupOngoingCalls(): Promise<void> {
-  // The member may talk in another window.
+  // Another window may have a running call.
   if (await isOnlyWindow()) await endOpenCalls();
 }

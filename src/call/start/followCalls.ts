@@ -4,11 +4,11 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 
-/** Much code, which nobody waits for before a call comes. */
+/** Loaded with the first call, since it is much code. */
 const presenter = async () =>
   (await untilLoaded(() => import('../CallPresenter'))).CallPresenter.sharedInstance();
 
-/** Brings calls to the member, whichever way the news of them takes. */
+/** Shows calls to the member, whichever way they are announced. */
 export function followCalls(screen: MainScreen): void {
   screen.listen('incomingCall', async (call) =>
     (await presenter()).presentIncomingCall(call, screen.navigator),
@@ -23,12 +23,12 @@ export function followCalls(screen: MainScreen): void {
     else EventBus.emit('CallEvent', event);
   });
 
-  /** The phone's own call screen has rung for it. */
+  /** Answered on the phone's own call screen. */
   async function takeAnswered() {
     const { type, rid } = (await NativeBridge.getInitialVOIPNotification()) ?? {};
     if (type === 'star_call' && rid) await (await presenter()).handleVOIPCall(rid);
   }
-  // From then on the app hears when the caller gives up.
+  // This lets the app hear when the caller gives up.
   screen.keep(
     onDeviceEvent('RingStarCall', async ({ rid }) => {
       if (rid) await (await presenter()).handleHasCall(rid);

@@ -1,10 +1,10 @@
-/** Where a call between two members stands, as the calling screen shows it. */
+/** The status of a call between two members, as its screen shows it. */
 export const CallStatus = {
-  /** It rings, here or at the other member's. */
+  /** It rings, on either side. */
   Initial: 0,
   /** It was answered, and the voice channel is being joined. */
   Connecting: 1,
-  /** The member wants to answer, and what that needs is being looked at. */
+  /** The member wants to answer, and the conditions are being checked. */
   AcceptCall: 2,
   OnCall: 3,
   End: 4,

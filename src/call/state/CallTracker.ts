@@ -9,7 +9,7 @@ type TutorialCollection = 'voice_tutorial_pop' | 'voice_tutorial_skip' | 'voice_
 const post = (collection: CallCollection | TutorialCollection, event: Record<string, unknown>) =>
   quietly(() => ApiClient.sharedInstance().collectEvent(collection, event));
 
-/** Counts calls that nobody took, and how far members come in the lesson about their voice. */
+/** Reports unanswered calls, and the progress in the voice tutorial. */
 export const CallTracker = {
   trackCall(collection: CallCollection, { call, mode }: RoomCall): void {
     const { user, config } = session;

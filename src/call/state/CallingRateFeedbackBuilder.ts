@@ -10,7 +10,7 @@ interface FeedbackSettings {
 /** Asks how good a call was. */
 export class CallingRateFeedbackBuilder extends LightBoxBuilder<FeedbackSettings> {
   setRoomCall = (roomCall: RoomCall) => this.set({ roomCall });
-  /** Runs when the question has gone. */
+  /** Runs after the dialog has closed. */
   setClose = (close: () => void) => this.set({ close });
 
   show(): this {

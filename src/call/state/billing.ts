@@ -1,12 +1,12 @@
 import { callPrice } from '@/models/callPrice';
 import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 
-/** What a paid call has cost or earned so far. */
+/** The costs or earnings of a paid call so far. */
 export interface Bill {
-  /** The member had enough for more than the last minutes, so that a warning tells something new. */
+  /** The member once had cans for more than the last minutes, so a warning is news. */
   readonly mayWarn?: boolean;
   readonly charge?: Charge;
-  /** What the host has earned, and the caller has left. */
+  /** The host's earnings, and the caller's remaining cans. */
   readonly earning?: number;
   readonly otherCoin?: number;
   /** The highest earning, and the talk second in which it was reached. */
@@ -15,19 +15,19 @@ export interface Bill {
   readonly isCouponCall?: boolean;
 }
 
-/** The caller's cans suffice, last for the last minutes only, or are used up. */
+/** The caller's cans suffice, last only for the last minutes, or are used up. */
 type Charge = 'fine' | 'low' | 'stop';
 
 export const WARNING_MINUTES = 3;
 const EVERY_SECONDS = 5;
-/** A host sees at once that the earning begins. */
+/** Hosts see the first earnings every second. */
 const FIRST_SECONDS = 10;
-/** A call that earns nothing for so long is not paid. */
+/** A call without earnings for so long is not paid. */
 const UNPAID_SECONDS = 15;
 const COUPON_SECONDS = 120;
 const STANDSTILL_SECONDS = 75;
 
-/** What the caller pays, in cans a minute. */
+/** The caller's price, in cans a minute. */
 export const minutePrice = (roomCall?: RoomCall): number =>
   callPrice(roomCall?.other, isOnVideo(roomCall));
 
@@ -35,12 +35,12 @@ export const openBill = (roomCall: RoomCall, coin = 0): Bill => ({
   mayWarn: coin > WARNING_MINUTES * minutePrice(roomCall),
 });
 
-/** Whether something is due between two talk seconds. A late look may have skipped some. */
+/** Whether a regular check falls between two talk seconds. A late tick may skip some. */
 export const isDue = (before: number, now: number, isHost: boolean): boolean =>
   (isHost && now < FIRST_SECONDS) ||
   Math.floor(now / EVERY_SECONDS) > Math.floor(before / EVERY_SECONDS);
 
-/** Takes over what the caller has left. Whoever has bought cans during the call is warned again. */
+/** Updates the caller's balance. After buying cans the warning can come again. */
 export function takeCharge(
   bill: Bill,
   price: number,
@@ -51,7 +51,7 @@ export function takeCharge(
   return { ...bill, mayWarn, charge: stop ? 'stop' : mayWarn && coin < needed ? 'low' : 'fine' };
 }
 
-/** Takes over what the host has earned by now. Answers whether the call has to end, since nobody pays for it. */
+/** Updates the host's earnings. Answers whether the call must end because nobody pays. */
 export function takeEarning(
   bill: Bill,
   second: number,

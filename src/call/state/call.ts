@@ -4,7 +4,7 @@ import type { RoomCall } from '@/models/RoomCall';
 import type { Bill } from './billing';
 import { CallStatus } from './CallStatus';
 
-/** What the member's settings say about every call. */
+/** The member's settings for calls. */
 export interface Terms {
   /** The member is a paid host. */
   isHost: boolean;
@@ -12,7 +12,7 @@ export interface Terms {
   ratesCalls: boolean;
   /** A paid call can end as a friendship. */
   makesFriends: boolean;
-  /** Whoever is not reached gets a text instead. */
+  /** Members who don't answer get a text instead. */
   leavesTexts: boolean;
 }
 
@@ -20,38 +20,38 @@ export interface Terms {
 export interface Call {
   readonly terms: Terms;
   readonly isOutgoing: boolean;
-  /** The server's record. An outgoing call has it once the server has placed it. */
+  /** The server's record, missing until an outgoing call is placed. */
   readonly roomCall?: RoomCall;
   readonly status: CallStatus;
-  /** What is said of the call beside its status. */
+  /** The text shown with the status. */
   readonly line?: MessageKey;
-  /** From when on the status counts, in milliseconds since 1970, and the whole seconds since then. */
+  /** The start of the status, in milliseconds since 1970, and the whole seconds since. */
   readonly since: number;
   readonly elapsed: number;
   readonly openedAt: number;
-  /** The caller hears that it rings at the other end. */
+  /** The caller hears the ringing tone. */
   readonly isRinging: boolean;
   readonly answeredAt?: number;
-  /** When the member came into the voice channel, and the whole seconds since then while they are shown. */
+  /** When the member joined the voice channel, and the whole seconds since, while they are shown. */
   readonly connectedAt?: number;
   readonly callTime?: number;
-  /** What is charged and judged is measured by a clock of its own, which begins anew after a lost connection. */
+  /** A separate clock for charges and decisions, which restarts after a lost connection. */
   readonly talkingSince?: number;
   readonly talkSeconds: number;
-  /** How often the half minute has passed after which the server hears that the call goes on. */
+  /** The number of half minutes reported to the server. */
   readonly reports: number;
   readonly bill: Bill;
   /** The member has ended the call, and the server is being told. */
   readonly isEnding: boolean;
-  /** The voice channel is left for good. */
+  /** The voice channel was left for good. */
   readonly isOver: boolean;
   /** The member can be called again. */
   readonly isFree: boolean;
-  /** The screen is left: nothing happens to it any more. */
+  /** The screen is closed and ignores all events. */
   readonly isClosed: boolean;
   /** The member wants to be friends. */
   readonly hasAgreed: boolean;
-  /** What both said. */
+  /** The answer of both. */
   readonly outcome?: 'friends' | 'strangers';
   readonly hasReported: boolean;
 }
@@ -91,15 +91,15 @@ export const turn = (call: Call, now: number, status: CallStatus, line?: Message
   elapsed: 0,
 });
 
-/** It still rings, here or there. */
+/** It still rings, on either side. */
 export const isOpen = ({ status, isOver }: Call) =>
   !isOver && (status === CallStatus.Initial || status === CallStatus.AcceptCall);
 
-/** The member is in the voice channel, or on the way. */
+/** The member is in the voice channel, or joining it. */
 export const isRunning = ({ answeredAt, isOver, isEnding }: Call) =>
   answeredAt !== undefined && !isOver && !isEnding;
 
 export const hasHost = ({ roomCall }: Call) => Boolean(roomCall?.other?.isAngel);
 
-/** One of the two has ended it, or it was never answered. */
+/** One of the two has ended it, or nobody answered. */
 export const hasEnded = ({ call }: RoomCall) => Boolean(call?.hangupTime || call?.stopTime);

@@ -27,5 +27,5 @@ const randomText: typeof friends = {
 export const routesOf = ({ isRandomTextRoomCall }: Pick<RoomCall, 'isRandomTextRoomCall'>) =>
   isRandomTextRoomCall ? randomText : friends;
 
-/** The id that these routes take, and that the news of a call carry. */
+/** The id for these routes, also used in the news of a call. */
 export const idOf = ({ call }: RoomCall) => call?.id ?? '';

@@ -50,14 +50,14 @@ declare module '@/core/EventBus' {
     SuccessCall: 'after_star' | 'after_friend_call';
     /** The call's screen has gone. */
     CallingViewClosed: undefined;
-    /** The member has declined a call that only a membership would have let them answer. */
+    /** The member declined a call that needed a membership. */
     missed_star_call: RoomCall;
   }
 }
 
-/** Often enough that every second is seen to pass. */
+/** Short enough to show every second. */
 const TICK_MS = 250;
-/** Without a network nobody is kept in a call that they have ended. */
+/** Without a network the call's screen closes after this. */
 const PATIENCE_SECONDS = 3;
 
 type Properties = CallingProps & {
@@ -65,7 +65,7 @@ type Properties = CallingProps & {
   buttonClickEvent: (name: string) => void;
 };
 
-/** One call: what happens to it, and what the app does about that. */
+/** One call: its events, and the app's reactions. */
 export function createCall({ navigator, buttonClickEvent, ...opened }: Properties) {
   const client = ApiClient.sharedInstance();
   const isIncoming = opened.type === 'callIn';
@@ -93,7 +93,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
   let running: Subscription[] = [];
   let endRingback: (() => void) | undefined;
   let rating: CallingRateFeedbackBuilder | undefined;
-  /** News that were faster than the server's word which call the member has placed. */
+  /** News that came before the server's answer with the call's id. */
   const early: CallEvent[] = [];
   const cashier = createCashier(happen);
 
@@ -102,14 +102,14 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     endRingback = isRinging ? startRingback(call.get().roomCall?.other?.id) : undefined;
   }
 
-  /** Nothing that happens from now on belongs to this call, and another one may be opened. */
+  /** Stops all listeners, and allows another call to open. */
   function rest() {
     removeAll(running);
     running = [];
     session.callingViewOpened = false;
   }
 
-  /** For what concerns the server's record; without one there is nothing to do. */
+  /** Runs only with the server's record of the call. */
   const withCall =
     <Args extends unknown[]>(act: (roomCall: RoomCall, ...args: Args) => unknown) =>
     (...args: Args): void => {
@@ -141,10 +141,10 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     }
   }
 
-  /** The service may have placed a call without the phone knowing, and the other one rings. */
+  /** A call may have been placed although its answer was lost, and would ring on. */
   const withdrawUnknown = () =>
     retryUntilAnswered(async () => {
-      // Without a connection that takes a while, and the member may be in the next call.
+      // The member may be in the next call by the time there is a connection.
       const isNext = call.get().isClosed && session.callState !== session.CallState.None;
       if (!isNext) await endOpenCalls();
     });
@@ -163,7 +163,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     );
   }
 
-  /** The phone's own call screen may have answered it. */
+  /** The phone's own call screen may hold the call, too. */
   const endOnPhone = withCall((roomCall) => NativeBridge.hangupCallKit(idOf(roomCall)));
 
   async function checkAnswer() {
@@ -172,7 +172,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     happen('mayAnswer', isSo);
   }
 
-  /** The service takes what is left to pay as it hears of the end, which may be long after it. */
+  /** The service charges the rest when it hears of the end, perhaps much later. */
   const tellEnd = (roomCall: RoomCall, name: 'decline' | 'stop' | 'hangup') =>
     retryUntilAnswered(async () => {
       await routesOf(roomCall)[name](idOf(roomCall));
@@ -202,7 +202,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
         );
         buttonClickEvent(CallingBtn.Accept);
       } catch (error) {
-        // The caller has given up in that very moment.
+        // The caller gave up at the same moment.
         if (isRefusal(error)) happen('signal', 'stop');
       }
     }),
@@ -226,7 +226,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     },
     beFree() {
       void takeCallStep('endCall');
-      // Also after a call that was not answered: the answer may have been faster than the end.
+      // Even for unanswered calls: the answer may have crossed with the end.
       withCall(cashier.refreshCans)();
     },
     vibrate: () => Vibration.vibrate(),
@@ -254,9 +254,9 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     thankForCall: () =>
       EventBus.emit('SuccessCall', isProCall(call.get()) ? 'after_star' : 'after_friend_call'),
     goBack() {
-      // Another call may have come before the answer.
+      // Another call may have come before the rating.
       rating?.dismiss();
-      // Something may lie above the call, such as the store for cans.
+      // Closes also screens above the call, such as the store.
       navigator.close();
       if (!isProCall(call.get())) InterstitialAds.sharedInstance().show('CallEnd');
       if (call.get().roomCall?.other?.isAngel && !terms.isHost)
@@ -268,7 +268,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     }),
   };
 
-  /** Whether news are about this call and no other. */
+  /** Whether the news belong to this call. */
   const isMine = (id?: Id) => {
     const { roomCall } = call.get();
     return roomCall !== undefined && sameId(id, idOf(roomCall));
@@ -281,7 +281,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       happen('signal', event.type);
   }
 
-  /** The caller may have given up before this call heard of anything. */
+  /** The caller may have given up before this call was listening. */
   const checkRinging = withCall(async (roomCall) => {
     const newest = await routesOf(roomCall).show(idOf(roomCall));
     if (newest && hasEnded(newest)) happen('signal', 'stop');
@@ -293,7 +293,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     const ticking = setInterval(tick, TICK_MS);
     running = [
       { remove: () => clearInterval(ticking) },
-      // In the background timers may rest, but not voices.
+      // In the background timers may stop, voices don't.
       addListener('AgoraUserSpeaking', tick),
       addListener('ConnectionStateChange', (state) =>
         state === 'connected'
@@ -301,7 +301,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
           : happen('otherGone', appState() !== 'background'),
       ),
       addListener('CallEvent', hear),
-      // A partner from an earlier match may answer only now.
+      // The answer of an earlier match's partner has an id.
       addListener(
         'decide',
         ({ success, mate_id }) => mate_id === undefined && happen('decided', Boolean(success)),
@@ -316,11 +316,11 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     ...call,
     report: withCall((roomCall) => report(roomCall, navigator, () => happen('reported'))),
 
-    /** Begins the call; the result belongs to the end of its screen. */
+    /** Begins the call; the returned function ends it with its screen. */
     open() {
       NativeBridge.setFullScreen(true);
       listen();
-      // It is asked also when the connection has gone.
+      // The connection may be gone when it is asked.
       if (terms.ratesCalls) quietly(() => loadScreen('views.CallingRateFeedback'));
       cashier.takeCoupon(isIncoming ? opened.roomCall : opened.room);
       happen('start');

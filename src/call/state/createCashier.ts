@@ -10,7 +10,7 @@ import type { Happenings } from './step';
 
 type Money = 'couponFound' | 'charged' | 'earned';
 
-/** What a call costs the member or brings them, as the service counts it. */
+/** The costs or earnings of a call, as the service counts them. */
 export function createCashier(
   happen: <H extends Money>(happening: H, ...payload: Happenings[H]) => void,
 ) {
@@ -22,7 +22,7 @@ export function createCashier(
     /** The coupon that pays for this call. */
     couponId: () => couponId,
 
-    /** It pays for an answered call to a host as well as for a placed one. */
+    /** Coupons pay for both answered and placed calls to a host. */
     takeCoupon({ mode, other }: Pick<RoomCall, 'mode' | 'other'>): void {
       const { user } = session;
       if (mode !== 'professional' || !other?.isAngel || !user?.isAngelCallCouponAvailable(other))
@@ -48,7 +48,7 @@ export function createCashier(
     askEarning: async (roomCall: RoomCall, second: number): Promise<void> =>
       happen('earned', second, await client.roomHistoriesAngelEarning(idOf(roomCall))),
 
-    /** A call between friends costs nothing. */
+    /** Calls between friends are free. */
     refreshCans({ mode }: Pick<RoomCall, 'mode'>): void {
       if (mode !== 'normal') quietly(refreshUserCoin);
     },

@@ -10,9 +10,9 @@ import { navigatorOf } from '@/platform/navigator/navigator';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { CallPresenter } from '../CallPresenter';
 
-/** What the member sees, and what is asked of the server. */
+/** The dialogs shown, and the requests sent. */
 const mockSeen: string[] = [];
-/** Whether the member agrees to what a dialog offers. */
+/** Whether the member accepts a dialog's offer. */
 let mockAgrees = false;
 jest.mock('@/core/refreshUserCoin');
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
@@ -71,7 +71,7 @@ interface Case {
   isVideo?: boolean;
   isSeeking?: boolean;
   hasMicrophone?: boolean;
-  /** How the server answers the dial. */
+  /** The server's answer to the call. */
   reply?: object | Error;
   seen: string[];
 }
@@ -169,7 +169,7 @@ it.each<[string, Case]>([
 
 it.each<[string, { isVideo: boolean; variant?: string; now?: object }, string[]]>([
   ['once', { isVideo: false }, ['callAngelPriceDialog', 'views.CallingView']],
-  // The lists only say what a voice call costs.
+  // Lists contain only the price of voice calls.
   [
     'of a video call that no list has shown',
     { isVideo: true, variant: 'cans' },

@@ -24,7 +24,7 @@ import { mayTalkIn, mayTalkToHosts } from './premiumChat';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** What a member asks for calls is no longer what the lists say. */
+    /** A host's prices differ from those in the lists. */
     StarStateChanged: {
       type: 'price_change';
       id?: Id;
@@ -39,7 +39,7 @@ const client = () => ApiClient.sharedInstance();
 const call = (room: CalledRoom | null, navigator: Navigator, isVideoCall: boolean) =>
   room && openCallingView(navigator, { type: 'callOut', room, isVideoCall });
 
-/** A minimized live room would be lost by the call, so the member is asked. */
+/** Asks first when the call would end a minimized live room. */
 async function leavingLiveRoom(navigator: Navigator, goOn: () => void): Promise<void> {
   if (liveRoom.get().phase !== 'minimized') return goOn();
   const { dialogTemplates_radioRoomTitle, dialogTemplates_radioRoomDesc1 } = Strings;
@@ -59,7 +59,7 @@ async function dialWithCoupon(target: User, navigator: Navigator): Promise<void>
     call(room, navigator, false);
   } catch (error) {
     Alerts.failure(error);
-    // It may have been used on another phone.
+    // Another phone may have used it.
     void reloadAngelCallCoupon();
   }
 }
@@ -75,7 +75,7 @@ async function dialStar({ target, navigator, isVideo }: Dial): Promise<void> {
       call(room, navigator, isVideo);
       return;
     }
-    // Nobody pays a price that they have not seen. The next press knows the new one.
+    // Members never pay a price they have not seen. The next press uses the new one.
     const { id, angelPricePerMin, angelVideoPricePerMin } = other ?? {};
     const prices = { angelPricePerMin, angelVideoPricePerMin };
     Object.assign(target, prices);
@@ -97,7 +97,7 @@ async function callStar(dial: Dial): Promise<void> {
     target.isAngel &&
     (await session.user?.shouldShowAngelPrice(callPrice(target, isVideo), isVideo));
   if (!isAsked) return dialStar(dial);
-  // The dialog may stand for a while, and the member's cans may go meanwhile.
+  // The member's cans may be spent while the dialog is open.
   const agreed = { ...dial, pressedIn: {} };
   const { callAngelPriceDialog } = await catalog();
   callAngelPriceDialog(
@@ -108,7 +108,7 @@ async function callStar(dial: Dial): Promise<void> {
   );
 }
 
-/** Paid conversations: a star who is no host may want to be paid for, or to be called by members only. */
+/** In paid conversations stars other than hosts may require a payment or a membership. */
 function mayCallStar({ mode, other, isPro, isFree }: CalledRoom, navigator: Navigator): boolean {
   const { membership, starBuyWallConfig } = session.user ?? {};
   const isOpen = (isPro || isFree) && !starBuyWallConfig?.pay_to_reply;
@@ -141,7 +141,7 @@ async function callRoom(room: CalledRoom, navigator: Navigator, isVideo = false)
   if (isOpen) await leavingLiveRoom(navigator, () => call(room, navigator, isVideo));
 }
 
-/** Opens a conversation that the member, or the host, pays for by the message. */
+/** Opens a conversation with paid messages. */
 async function openPaidChat(
   target: User,
   navigator: Navigator,
@@ -168,7 +168,7 @@ async function openPaidChat(
   }
 }
 
-/** The ways from another member to a call with them, each past what it needs. */
+/** All ways to call another member, with their conditions. */
 export const dialing = {
   /** Calls a star or a host from a list, a profile or a post. */
   callStar(
@@ -201,7 +201,7 @@ export const dialing = {
     angelCallInDialog(target, dial, navigator);
   },
 
-  /** A host writes to a member. Answers whether the chat has opened. */
+  /** Opens a host's chat with a member. Answers whether that succeeded. */
   async sendMessageFromAngel(target: User, navigator: Navigator): Promise<boolean> {
     const { isAngel, membership } = session.user ?? {};
     if (!isAngel) return false;
@@ -211,7 +211,7 @@ export const dialing = {
     return false;
   },
 
-  /** A member writes to a host. */
+  /** Opens a member's chat with a host. */
   async createRoomFromUser(target: User, navigator: Navigator): Promise<void> {
     const { premiumChatConfig } = session.user ?? {};
     if (!target.isAngel || !premiumChatConfig?.enable_message) return;

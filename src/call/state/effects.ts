@@ -4,7 +4,7 @@ import type { EntryKind } from '@/models/entryKinds';
 import type { RoomCall } from '@/models/RoomCall';
 import type { Call } from './call';
 
-/** What the member is told by an alert or a dialog. */
+/** The alerts and dialogs about a call. */
 export type Explanation =
   | 'noAnswer'
   | 'declined'
@@ -16,16 +16,16 @@ export type Explanation =
   | 'lowOnCans'
   | 'outOfCans';
 
-/** What the screen does in answer, in this order. */
+/** The screen's reactions, in this order. */
 export interface Effects {
   place: [];
-  /** The member had gone before the server placed the call. */
+  /** The member left before the server placed the call. */
   withdraw: [RoomCall];
   record: [CallStep];
-  /** The conversation shows what has become of the call. */
+  /** Shows the call's outcome in the conversation. */
   note: [outcome: EntryKind];
   tell: ['answer' | 'decline' | 'stop' | 'hangup'];
-  /** The same, and it is awaited: the voice channel closes behind it. */
+  /** The same, but the voice channel closes only after the answer. */
   tellAndEnd: ['stop' | 'hangup'];
   checkAnswer: [];
   enterVoice: [];
@@ -35,7 +35,7 @@ export interface Effects {
   vibrate: [];
   reportConnected: [];
   reportTalk: [];
-  /** For the statistics of calls that nobody took. */
+  /** For statistics on unanswered calls. */
   count: ['no_answer_v2' | 'hangup_v2'];
 
   findCoupon: [];
@@ -47,13 +47,13 @@ export interface Effects {
   tellFailure: [error: unknown];
   rate: [];
   sendDecision: [boolean];
-  /** Back to where the member was, and what that leads to there. */
+  /** Back to the previous screen, and its follow-ups. */
   goBack: [];
   thankForCall: [];
   tellDeclined: [];
 }
 export type Effect = EffectOf<Effects>;
-/** What a happening makes of the call, and what has to be done about it. */
+/** The call after an event, and the effects to run. */
 export type Outcome = readonly [Call, ...Effect[]];
 export type Reaction<Args extends unknown[] = []> = (
   call: Call,

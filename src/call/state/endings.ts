@@ -6,9 +6,9 @@ import { type Effect, type Explanation, type Outcome, when } from './effects';
 
 const { Connecting, End, MatchDecide } = CallStatus;
 
-/** A talk that counts. */
+/** The least for a real talk. */
 const LONG_SECONDS = 30;
-/** After so long without a word from the voice service it is to blame, whoever gives up first. */
+/** After so long without a connection the voice service is to blame, whoever hangs up. */
 const SILENT_SECONDS = 10;
 
 export const mayBefriend = (call: Call) =>
@@ -19,7 +19,7 @@ export const mayBefriend = (call: Call) =>
   !hasHost(call) &&
   !call.terms.isHost;
 
-/** The voice channel is left. Nothing that belongs to a call happens after that. */
+/** Leaves the voice channel. No call events count after that. */
 function silence(call: Call): Outcome {
   if (call.isOver) return [call];
   const over = { isOver: true, isEnding: false, isRinging: false, talkingSince: undefined };
@@ -29,13 +29,13 @@ function silence(call: Call): Outcome {
   ];
 }
 
-/** The member can be called again. That happens once, since another call may have begun by the next time. */
+/** Lets others call the member again. Only once, since another call may have begun since. */
 export const release = (call: Call): Outcome =>
   andThen(silence(call), (over) =>
     over.isFree ? [over] : [{ ...over, isFree: true }, ['beFree']],
   );
 
-/** The screen goes, and with it whatever is left of the call. */
+/** Closes the call with its screen. */
 export const close = (call: Call): Outcome =>
   andThen(release(call), (over) => [{ ...over, isClosed: true }]);
 
@@ -46,14 +46,14 @@ export const leave = (call: Call): Outcome =>
     ['goBack'],
   ]);
 
-/** The talk has ended: what is there to decide, or to read? */
+/** After a talk: the question of friendship, or the reason. */
 export function afterTalk(call: Call, now: number): Call {
   if (mayBefriend(call)) return turn(call, now, MatchDecide, 'matchStatusDecide');
   const isUnheard = call.status === Connecting && wholeSeconds(call.since, now) >= SILENT_SECONDS;
   return turn(call, now, End, isUnheard ? 'matchStatusConnectingFail' : 'callStopDail');
 }
 
-/** The other one has gone. */
+/** The partner has left. */
 export function lose(call: Call, now: number): Outcome {
   if (call.isOver || call.isEnding) return [call];
   return andThen(release(call), (over) => [
@@ -61,12 +61,12 @@ export function lose(call: Call, now: number): Outcome {
     ['record', 'callEnded'],
     ['vibrate'],
     ...when(call.terms.isHost, ['explain', 'ownCallEnded']),
-    // The last minute may have been paid since the host was told.
+    // The last minute may have been paid since the last update.
     ...when(call.bill.earning !== undefined, ['askEarning', call.talkSeconds]),
   ]);
 }
 
-/** Nobody pays for the call any more. */
+/** The caller no longer pays. */
 export const stopPaidCall = (call: Call, now: number, explanation: Explanation): Outcome =>
   andThen(release(call), (over) => [
     turn(over, now, End, 'callAngelEndedDialog_title'),
@@ -76,6 +76,6 @@ export const stopPaidCall = (call: Call, now: number, explanation: Explanation):
     ['tell', 'hangup'],
   ]);
 
-/** Nobody has taken the member's call. */
+/** An outgoing call stays unanswered. */
 export const giveUp = (call: Call, now: number, line: MessageKey, ...effects: Effect[]): Outcome =>
   andThen(release(call), (over) => [turn(over, now, End, line), ...effects]);

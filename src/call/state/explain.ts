@@ -9,7 +9,7 @@ import type { Explanation } from './effects';
 
 interface Place {
   navigator: Navigator;
-  /** Away from the calling screen. */
+  /** Closes the calling screen. */
   leave: () => void;
   /** A coupon pays for this call. */
   isFree: boolean;
@@ -48,5 +48,5 @@ const explanations: { readonly [E in Explanation]: (place: Place) => unknown } =
   },
 };
 
-/** Tells the member what has become of the call. */
+/** Tells the member the call's outcome. */
 export const explain = (what: Explanation, place: Place): void => void explanations[what](place);

@@ -8,7 +8,7 @@ import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { openCallPaywall, type PressedIn } from './paywall';
 import { canPayCall, mayTalkToHosts } from './premiumChat';
 
-/** A member who is about to be called. */
+/** A call about to be placed. */
 export interface Dial {
   target: User;
   navigator: Navigator;
@@ -16,10 +16,10 @@ export interface Dial {
   pressedIn: PressedIn;
 }
 
-/** Lets the call pass, or says by itself what is missing. */
+/** Lets the call pass, or shows what is missing. */
 type Gate<D> = (dial: D) => boolean | Promise<boolean>;
 
-/** Asks one gate after the other, and none behind the first that stays closed. */
+/** Checks the gates in order, up to the first closed one. */
 export async function passes<D>(dial: D, gates: readonly Gate<D>[]): Promise<boolean> {
   for (const gate of gates) if (!(await gate(dial))) return false;
   return true;
@@ -49,7 +49,7 @@ async function hasProfile({ navigator }: Dial): Promise<boolean> {
   return false;
 }
 
-/** Whoever leaves the line here presses again to call. */
+/** Leaving the line takes a second press to call. */
 async function isOutOfLine({ navigator }: Dial): Promise<boolean> {
   if (!isSeeking()) return true;
   const { leaveSeekingDialog } = await catalog();
@@ -60,7 +60,7 @@ async function isOutOfLine({ navigator }: Dial): Promise<boolean> {
 const isPayable = ({ target, isVideo, navigator }: Dial) =>
   !target.isAngel || canPayCall(target, isVideo, navigator);
 
-/** What stands between a press on a star or a host and the call. */
+/** The conditions for calling a star or a host. */
 export const starGates: readonly Gate<Dial>[] = [
   hasMembership,
   isVerified,

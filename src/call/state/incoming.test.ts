@@ -183,7 +183,7 @@ it.each<[string, Act, { asked?: string; told?: string[]; accepted?: boolean }]>(
   told.length = 0;
   act(call);
   await settle();
-  // Whoever comes too late changes nothing.
+  // A late press changes nothing.
   press?.();
   stop(call);
   await settle();

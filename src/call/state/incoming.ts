@@ -33,24 +33,24 @@ import { startRinging } from './startRinging';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Somebody calls the member. */
+    /** A call comes in for the member. */
     incomingCall: RoomCall;
-    /** A screen whose call has ended makes room for another call. */
+    /** Closes a screen whose call has ended, for the next call. */
     DismissCallingViewIfNeeded: undefined;
   }
 }
 
-/** Whoever has pressed the green button does not look at nothing for longer. */
+/** Shows the call after half a second at the latest. */
 const PATIENCE_SECONDS = 0.5;
 
-/** The service ends a call that nobody answers after a minute. The news of it may be lost. */
+/** The service ends unanswered calls after a minute, but its news may get lost. */
 const LONGEST_RING_MS = 70_000;
 
 const { CallIn } = CallingType;
 
 const isPaid = ({ mode }: RoomCall) => mode !== 'normal';
 
-/** In a call or a match. A live room has the state of a call, but can be left for one. */
+/** In a call or a match. Live rooms have the same state, but can be left for a call. */
 function isTalking(): boolean {
   const { callState, CallState } = session;
   return callState === CallState.Matching || (callState === CallState.Calling && !isInLiveRoom());
@@ -58,7 +58,7 @@ function isTalking(): boolean {
 
 const isRung = () => session.callState === session.CallState.Ringing;
 
-/** A call that never came to the calling screen leaves the member as free as before. */
+/** Resets the state after a call that never reached the calling screen. */
 function stopBeingRung(): void {
   if (isRung()) takeCallStep('endCall');
 }
@@ -81,7 +81,7 @@ async function decline(call: RoomCall): Promise<void> {
   }
 }
 
-/** How the call stands, or how it stood when it rang if that takes long; nothing when there is none any more. */
+/** The call's present record, or the known one if loading takes too long; nothing if the call is gone. */
 async function look(call: RoomCall): Promise<RoomCall | undefined> {
   try {
     return (await rejectAfter(PATIENCE_SECONDS, routesOf(call).show(idOf(call)))) ?? undefined;
@@ -90,12 +90,12 @@ async function look(call: RoomCall): Promise<RoomCall | undefined> {
   }
 }
 
-/** Opens the calling screen, or says why there is nothing to open. */
+/** Opens the calling screen, or explains why the call is gone. */
 async function answer(call: RoomCall, acceptPhone: boolean, navigator: Navigator): Promise<void> {
   const isVideoCall = isOnVideo(call);
   if (!(await mayTalkIn(call, isVideoCall, navigator))) return decline(call);
   const newest = await look(call);
-  // Another phone of the member was faster.
+  // The member's other phone answered first.
   if (newest?.call?.acceptTime && !hasEnded(newest)) return Alerts.alert(Strings.callEnded, '');
   if (acceptPhone && isVideoCall && !(await hasCamera(navigator))) return;
   if (newest && !hasEnded(newest)) {
@@ -107,21 +107,21 @@ async function answer(call: RoomCall, acceptPhone: boolean, navigator: Navigator
   }
 }
 
-/** Brings calls to the member, whichever way the news of them takes. */
+/** Handles incoming calls, whichever way they are announced. */
 export function createIncoming() {
-  /** The newest call that was told of, and the newest that was shown: each happens once to a call. */
+  /** The newest calls announced and shown, so that neither happens twice. */
   let roomCallId: Id | undefined;
   let shownId: Id | undefined;
-  /** The member has answered it on the phone's own call screen. */
+  /** The call answered on the phone's own call screen. */
   let answeredId: Id | undefined;
-  /** The caller has given it up, perhaps while it was still being loaded. */
+  /** The call given up by its caller, perhaps while it was still loading. */
   let stoppedId: Id | undefined;
-  /** Neither answered nor declined yet, and how to take away what shows it. */
+  /** The call waiting for an answer, and how to hide its banner or dialog. */
   let waiting: RoomCall | undefined;
   let hide: (() => void) | undefined;
   let silence: ReturnType<typeof setTimeout> | undefined;
 
-  /** Answers false when the caller has given up, or the member has chosen before. */
+  /** Claims the waiting call. False after the caller gave up or the member chose. */
   function take(call: RoomCall): boolean {
     if (waiting !== call) return false;
     waiting = undefined;
@@ -132,13 +132,13 @@ export function createIncoming() {
     return true;
   }
 
-  /** What rings falls silent, and the call is a missed one. */
+  /** Stops the ringing, and notes a missed call. */
   function miss(call: RoomCall): void {
     if (!take(call)) return;
     stopBeingRung();
     const tell = (newest: RoomCall | null) => {
       const { acceptTime, declineTime } = newest?.call ?? {};
-      // Another phone of the member may have taken it.
+      // The member's other phone may have taken it.
       if (!acceptTime && !declineTime) emitRecordListChanged(newest ?? call, 'missedCall', CallIn);
     };
     routesOf(call)
@@ -146,7 +146,7 @@ export function createIncoming() {
       .then(tell, () => tell(call));
   }
 
-  // It may ring no more, and the news of that be lost.
+  // The call may have ended while news were missed.
   EventBus.addListener('NewsMissed', async () => {
     const call = waiting;
     if (!call) return;
@@ -165,7 +165,7 @@ export function createIncoming() {
       NativeBridge.hangupCallKit(rid);
       return;
     }
-    // Before the app has asked, the phone's own call screen knows only who calls.
+    // The phone's own call screen doesn't know yet that it is a video call.
     if (isOnVideo(call)) NativeBridge.announceVideo(rid);
     if (isTalking() || isRung() || hide || sameId(idOf(call), roomCallId)) return;
     roomCallId = idOf(call);
@@ -173,7 +173,7 @@ export function createIncoming() {
     EventBus.emit('incomingCall', Object.assign(call, { isRandomTextRoomCall }));
   }
 
-  /** The service tells the member's other phones, but knows the windows of a browser as one. */
+  /** The service tells the member's other phones, but not a browser's other windows. */
   const tellWindows = joinWindows('taken-calls', (id) => {
     if (waiting && sameId(id, idOf(waiting)) && take(waiting)) stopBeingRung();
   });
@@ -197,7 +197,7 @@ export function createIncoming() {
   });
   type Actions = ReturnType<typeof actionsFor>;
 
-  /** The caller is at the upper edge until the member chooses. */
+  /** Shows the caller at the upper edge until the member chooses. */
   function showBanner(call: RoomCall, actions: Actions, navigator: Navigator): void {
     const answerAsFriend = (acceptPhone: boolean) => async () => {
       leaveLine();
@@ -213,7 +213,7 @@ export function createIncoming() {
     hide = OLNotificationBuilder.dismissGlobal;
   }
 
-  /** A paid call asks, and rings meanwhile. */
+  /** Paid calls ring with a dialog. */
   async function showDialog(call: RoomCall, actions: Actions, navigator: Navigator) {
     const { incomingStarCall } = await catalog();
     if (waiting !== call) return;
@@ -240,7 +240,7 @@ export function createIncoming() {
     EventTracker.trackEvent(StarInvitation.Show);
   }
 
-  /** The member has chosen already. Whatever else rings falls silent. */
+  /** Opens an already answered call, and silences any other. */
   function enter(call: RoomCall, navigator: Navigator): void {
     if (waiting) take(waiting);
     EventBus.emit('DismissCallingViewIfNeeded');
@@ -250,10 +250,10 @@ export function createIncoming() {
   }
 
   return {
-    /** A call rings for the member: loads it, and tells of it unless it is over, known, or comes at a bad time. */
+    /** Loads a ringing call, and announces it unless it is over, known, or comes at a bad time. */
     handleHasCall,
 
-    /** The member has answered a call on the phone's own screen, where it may ring before the app knows of it. */
+    /** Takes over a call answered on the phone's own screen, perhaps before the app knew of it. */
     async handleVOIPCall(rid: Id): Promise<void> {
       if (sameId(rid, answeredId)) return;
       answeredId = rid;
@@ -265,14 +265,14 @@ export function createIncoming() {
         const isOpen = call?.call && !hasEnded(call) && !isTalking() && !isOnAir();
         if (isOpen) return EventBus.emit('incomingCall', call);
       } catch (error) {
-        // With a connection the call comes by itself.
+        // Once connected, the app hears of it anyway.
         if (!isRefusal(error)) return;
       }
       NativeBridge.hangupCallKit(rid);
       stopBeingRung();
     },
 
-    /** The caller may have given up. */
+    /** Handles the caller giving up. */
     handleCallEvents({ type, rid, random_text_rid }: CallEvent): void {
       if (type !== 'stop') return;
       stoppedId = rid ?? random_text_rid;
@@ -280,7 +280,7 @@ export function createIncoming() {
       if (waiting && sameId(stoppedId, idOf(waiting))) miss(waiting);
     },
 
-    /** Shows a call: as a banner, as a question where it is paid, or at once where it was answered already. */
+    /** Shows a call: as a banner, as a dialog if it is paid, or at once if already answered. */
     async presentIncomingCall(call: RoomCall, navigator: Navigator): Promise<void> {
       const id = idOf(call);
       const isAnswered = sameId(id, answeredId);
@@ -298,7 +298,7 @@ export function createIncoming() {
       const isRungByPhone = await NativeBridge.isRungByPhone(id);
       if (waiting !== call) return;
       takeCallStep('ring');
-      // The way from the answer to the calling screen is short.
+      // Loads the screen before the answer.
       void import('../screens/CallingView');
 
       if (isRungByPhone) {
@@ -316,12 +316,12 @@ export function createIncoming() {
       }
     },
 
-    /** The member has ended it on the phone's own screen. A calling screen hears of that too, and hangs up itself. */
+    /** The call was ended on the phone's own screen. An open calling screen hears that, too, and hangs up itself. */
     skipCall(rid: Id): void {
       if (isTalking() && sameId(rid, shownId)) return;
       if (waiting && sameId(rid, idOf(waiting))) take(waiting);
       if (!waiting) stopBeingRung();
-      // A phone that has just been woken may have no connection yet.
+      // A phone just woken may not be connected yet.
       quietly(() => retryUntilAnswered(() => ApiClient.sharedInstance().roomHistoriesDecline(rid)));
     },
   };

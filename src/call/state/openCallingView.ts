@@ -7,12 +7,12 @@ import type { CallingProps } from '../screens';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** A call has got past everything that stands before it. */
+    /** A call has met all conditions and opens. */
     CallingViewOpened: CallingProps;
   }
 }
 
-/** Opens the one calling screen. A live room is left first, since a call needs the voice channel for itself. */
+/** Opens the only calling screen. A live room is left first, since the call needs the voice channel. */
 export function openCallingView(
   navigator: Parameters<typeof showModalDetect>[0],
   passProps: CallingProps,
@@ -29,7 +29,7 @@ export function openCallingView(
       passProps,
       ...closesItself,
       onClosed() {
-        // A call says by itself that it is over, unless it could not be drawn.
+        // Calls reset this themselves, unless they could not be drawn.
         if (!session.callingViewOpened) return;
         session.callingViewOpened = false;
         takeCallStep('endCall');

@@ -8,16 +8,16 @@ import { giveUp, lose } from './endings';
 const { Initial, Connecting, MatchDecide, MatchEnd } = CallStatus;
 
 const DIAL_SECONDS = 40;
-/** Without a word from the voice service. The service would hang up for both after a minute. */
+/** The longest wait for the voice channel. The service would hang up for both after a minute. */
 const CONNECT_SECONDS = 30;
 const REPORT_SECONDS = 30;
 export const DECIDE_SECONDS = 30;
 
-/** How many have passed since the screen opened. */
+/** The half minutes since the screen opened. */
 export const halfMinutes = ({ openedAt }: Call, now: number) =>
   Math.floor(wholeSeconds(openedAt, now) / REPORT_SECONDS);
 
-/** What is due after so many seconds of a status. */
+/** Ends a status that has lasted too long. */
 const deadlines: Reaction = (call, now) => {
   const { status, isOver, isOutgoing, roomCall, outcome, terms } = call;
   const elapsed = wholeSeconds(call.since, now);
@@ -35,13 +35,13 @@ const deadlines: Reaction = (call, now) => {
   }
   if (status === Connecting && isRunning(call) && elapsed >= CONNECT_SECONDS)
     return andThen(lose(next, now), (over) => [over, ['note', 'callEnded'], ['tell', 'hangup']]);
-  // The last second is seen as zero.
+  // One more second, to show the zero.
   if (status === MatchDecide && !outcome && elapsed > DECIDE_SECONDS)
     return [turn(next, now, MatchEnd, 'noAnswer')];
   return [next];
 };
 
-/** What is due during the talk. */
+/** Reports and charges a talk. */
 const talk: Reaction = (call, now) => {
   if (call.connectedAt === undefined || !isRunning(call)) return [call];
   const { roomCall } = call;
@@ -63,6 +63,6 @@ const talk: Reaction = (call, now) => {
   ];
 };
 
-/** What is due because time has passed. */
+/** Runs everything that is due by now. */
 export const passTime: Reaction = (call, now) =>
   andThen(deadlines(call, now), (next) => talk(next, now));

@@ -6,7 +6,7 @@ import { type IntroPager, PurchaseController } from '@/purchase/PurchaseControll
 const { CallBuy } = PurchaseIntroBtn;
 const { Call, WhoViewsU, NearbyList } = PurchaseIntroFeature;
 
-/** By the list in which a member was called: how the button is named there, on a profile opened from it, and its group. */
+/** For each list of members: the reported names of its button in the list and on a profile, and its group. */
 const buttons: {
   readonly [contentType: string]: readonly [inList: string, onProfile: string, string];
 } = {
@@ -24,7 +24,7 @@ const buttons: {
   starNearby: [PurchaseIntroBtn.NearCallBuy, PurchaseIntroBtn.NearProfileCallBuy, NearbyList],
 };
 
-/** Where the call was pressed. */
+/** The pressed button's place. */
 export interface PressedIn {
   contentType?: string;
   /** "star_online" for a profile that was opened from a list. */
@@ -32,7 +32,7 @@ export interface PressedIn {
   initIntroIndex?: IntroPager;
 }
 
-/** Offers the membership with which members may be called. */
+/** Offers the membership that allows calls. */
 export function openCallPaywall(
   navigator: Navigator,
   { contentType = '', viewFrom, initIntroIndex }: PressedIn = {},

@@ -8,7 +8,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { CalledRoom } from '../screens';
 import { openCallPaywall } from './paywall';
 
-/** A call to a host begins only when it can last so long. */
+/** The least that a caller must be able to pay a host. */
 const MINUTES = 2;
 
 export const mayTalkToHosts = (): boolean =>
@@ -19,7 +19,7 @@ export const mustPayToAnswer = (): boolean =>
   !session.user?.membership?.is_star_premium &&
   Boolean(session.user?.starBuyWallConfig?.pay_to_answer_phone);
 
-/** Whether the member's cans last for the beginning of a call; if not, says so. */
+/** Whether the member can pay the first minutes; if not, tells them. */
 export async function canPayCall(host: User, isVideo: boolean, navigator: Navigator) {
   const needed = MINUTES * callPrice(host, isVideo);
   if (await hasCans(needed)) return true;
@@ -27,7 +27,7 @@ export async function canPayCall(host: User, isVideo: boolean, navigator: Naviga
   return false;
 }
 
-/** Whether the member may talk in this room. If a membership or cans are missing for a host, offers them. */
+/** Whether the member may talk in this room. For hosts, offers a missing membership or cans. */
 export async function mayTalkIn(
   { mode, other }: CalledRoom,
   isVideo: boolean,

@@ -13,7 +13,7 @@ const issues = [
   'advertising_and_business_conduct',
 ] as const;
 
-/** Asks what is wrong with the other member, and tells the service. */
+/** Asks for the problem with the other member, and reports it. */
 export function report(roomCall: RoomCall, navigator: Navigator, reported: () => void): void {
   async function send(issue: string) {
     try {

@@ -12,7 +12,7 @@ const otherIsAway: Reaction = (call, now) => [
   call.status === OnCall ? turn(call, now, OtherIsBusy, 'otherSideIsBusy') : call,
 ];
 
-/** What the other side of the call can do. */
+/** Reactions to the other side's actions. */
 export const signals: { readonly [type: string]: Reaction } = {
   answer: (call, now) =>
     answerIsAwaited(call)
@@ -29,7 +29,7 @@ export const signals: { readonly [type: string]: Reaction } = {
   busy: (call, now) => giveUp(call, now, 'callBusy', ['explain', 'busy']),
   stop(call, now) {
     if (call.isOutgoing) return [call];
-    // The caller gave up in the very moment of the answer.
+    // The caller gave up at the moment of the answer.
     if (!isOpen(call)) return lose(call, now);
     return andThen([call, ['note', 'missedCall'], ['count', 'no_answer_v2']], leave);
   },

@@ -6,7 +6,7 @@ import { playSound } from '@/media/playSound';
 import { isAndroid } from '@/platform/os';
 import { setSoundMode } from '@/platform/soundMode';
 
-/** Again and again until it is ended. What cannot be played gives way to the usual tone. */
+/** Repeats a sound until it is ended. If it can't be played, the usual tone replaces it. */
 function playEndlessly(url: string): () => void {
   let end = () => {};
   const play = () => {
@@ -28,7 +28,7 @@ function playEndlessly(url: string): () => void {
 
 const playUsualTone = () => playAppSound('call_ringing', { isEndless: true });
 
-/** The caller hears at the ear that it rings at the other end; the answer ends that. */
+/** Plays the ringing tone at the caller's ear. The returned function ends it. */
 export function startRingback(calledId?: Id): () => void {
   session.speackerEnabled = false;
   quietly(() =>
@@ -36,7 +36,7 @@ export function startRingback(calledId?: Id): () => void {
       allowsRecording: true,
       shouldRouteThroughEarpiece: true,
       playsInSilentMode: true,
-      // An iPhone puts a locked app to sleep as soon as nothing is heard, and the answer would find nobody.
+      // An iPhone suspends a locked app that plays nothing, and the answer would not reach it.
       shouldPlayInBackground: true,
     }),
   );
@@ -44,7 +44,7 @@ export function startRingback(calledId?: Id): () => void {
   const endTone = url ? playEndlessly(url) : playUsualTone();
   return () => {
     endTone();
-    // Otherwise the whole phone stays in a call. An iPhone would close the microphone to the answer.
+    // Otherwise Android stays in call mode. On an iPhone this would close the microphone for the talk.
     if (isAndroid) quietly(() => setSoundMode({ playsInSilentMode: true }));
   };
 }

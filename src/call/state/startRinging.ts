@@ -5,14 +5,14 @@ import { isIOS } from '@/platform/os';
 import { getRingerMode, getSystemVolume } from '@/platform/screen';
 import { setSoundMode } from '@/platform/soundMode';
 
-/** An iPhone vibrates while it rings, Android only when it may not ring. */
+/** iPhones vibrate while ringing, Android only when muted. */
 const vibration = isIOS ? [1500] : [500, 1500];
 
-/** An iPhone knows by itself whether it may ring, and names its volume only once somebody has changed it. */
+/** iPhones decide themselves whether to ring, and tell the volume only after it was changed. */
 const mayBeHeard = async () =>
   isIOS || ((await getSystemVolume()) !== 0 && (await getRingerMode()) === 'NORMAL');
 
-/** The phone rings, as loud as its owner lets it; the answer ends that. */
+/** Rings as loud as the settings allow. The result ends it. */
 export function startRinging(): () => void {
   let isOver = false;
   let endSound = () => {};
@@ -22,7 +22,7 @@ export function startRinging(): () => void {
     if (isOver) return;
     if (isIOS || !isHeard) Vibration.vibrate(vibration, true);
     if (!isHeard) return;
-    // A bell keeps to the switch that silences bells.
+    // The switch for silent mode applies.
     await setSoundMode({ playsInSilentMode: false });
     if (!isOver) endSound = playAppSound('calling', { isEndless: true });
   });

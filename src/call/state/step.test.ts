@@ -7,7 +7,7 @@ import type { Effect } from './effects';
 import { type Happening, type Payload, step } from './step';
 
 type Event = { [H in Happening]: [H, ...Payload<H>] }[Happening];
-/** An event, or seconds that pass before the next look at the clock. */
+/** An event, or the seconds until the next tick. */
 type Scene = readonly (Event | number)[];
 
 const plain: Terms = { isHost: false, ratesCalls: false, makesFriends: false, leavesTexts: false };
@@ -30,7 +30,7 @@ interface Opening {
   incoming?: RoomCall;
 }
 
-/** Plays the scene. Answers how the call stands, and what the app was told to do. */
+/** Runs the events. Returns the call's status, and the app's effects. */
 function play(scene: Scene, { terms, incoming }: Opening = {}) {
   let now = 0;
   let call = openCall({ ...plain, ...terms }, now, incoming);

@@ -23,33 +23,33 @@ export interface Happenings {
   /** Time has passed. */
   tick: [];
 
-  /** The server has placed the call, or has refused to. */
+  /** The server's answer to placing the call. */
   placed: [RoomCall, coin?: number];
   refused: [error: unknown];
-  /** The other side of the call has done something. */
+  /** An action of the other side. */
   signal: [type: string];
-  /** The member has come into the voice channel, or the other one has gone from it. */
+  /** The member has joined the voice channel, or the partner has left it. */
   connected: [];
   otherGone: [isAppInView: boolean];
-  /** The server has heard that the member has ended the call, or has taken too long. */
+  /** The server knows that the member ended the call, or took too long to answer. */
   ended: [];
 
   charged: [{ coin?: number; stop?: boolean }];
   earned: [second: number, { earning?: number; other_coin?: number }];
   couponFound: [];
 
-  /** What the member does. */
+  /** The member's own actions. */
   accept: [];
   decline: [];
   hangup: [];
   leave: [];
   reported: [];
-  /** Whether nothing stands in the way of the answer. */
+  /** Whether all conditions for the answer are met. */
   mayAnswer: [boolean];
-  /** Do they want to become friends? What the member says, and what both have said. */
+  /** Whether they want to become friends: the member's answer, and the result of both. */
   decide: [boolean];
   decided: [success: boolean];
-  /** The two new friends have had their moment on the stage. */
+  /** The animation for the new friends has ended. */
   joySeen: [];
   /** The screen has gone, for whatever reason. */
   close: [];
@@ -59,7 +59,7 @@ export type Payload<H extends Happening> = Happenings[H];
 
 const { Initial, Connecting, AcceptCall, OnCall, End, MatchDecide, MatchEnd } = CallStatus;
 
-/** How the log calls it when the member ends a call. */
+/** The log's names for the member's hang-up. */
 const endings: { readonly [S in CallStatus]?: CallStep } = { [Connecting]: 'stop_connecting' };
 
 const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
@@ -124,7 +124,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
       : [call],
   mayAnswer(call, now, isSo) {
     if (call.status !== AcceptCall || call.isOver) return [call];
-    // The caller still waits, and the member may try again.
+    // The call still rings, and the member may try again.
     if (!isSo) return [turn(call, now, Initial)];
     return [
       { ...turn(call, now, Connecting, 'connecting'), answeredAt: now },
@@ -186,14 +186,14 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   close,
 };
 
-/** The whole calling screen: what a happening makes of the call, and what the app has to do about it. */
+/** The only place where a call changes: the call after an event, and its effects. */
 export function step<H extends Happening>(
   call: Call,
   now: number,
   happening: H,
   ...payload: Payload<H>
 ): Outcome {
-  // A call that is placed behind the member's back has to be taken back.
+  // A call placed after closing must be withdrawn.
   if (call.isClosed && happening !== 'placed') return [call];
   return reactions[happening](call, now, ...payload);
 }

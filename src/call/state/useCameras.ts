@@ -4,7 +4,7 @@ import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import { CallEngine } from '@/media/calling/CallEngine';
 
-/** Who is seen in a video call. Hosts choose whether they see the caller, everybody else whether they are seen. */
+/** The cameras of a video call. Hosts can hide the caller's picture, everybody else their own. */
 export function useCameras() {
   const isHost = Boolean(session.user?.isAngel);
   const [isMineOn, setMineOn] = useState(true);

@@ -5,7 +5,7 @@ import { isOnVideo } from '@/models/RoomCall';
 import { CallStatus } from './CallStatus';
 import { type Call, isProCall } from './call';
 
-/** How the call stands, in words. While the two talk, the time says enough. */
+/** The call's status in words. During the talk the time is enough. */
 export function statusText(call: Call): string {
   const { status, line, roomCall, isEnding, isOutgoing } = call;
   if (isEnding) return Strings.callEnded;
@@ -16,7 +16,7 @@ export function statusText(call: Call): string {
   return roomCall?.other?.gender ? Strings.callingStarMale : Strings.callingStarFemale;
 }
 
-/** For how many more minutes the caller can pay this host. */
+/** The minutes that the caller can still pay this host. */
 export function remainingMinutes({ bill, roomCall }: Pick<Call, 'bill' | 'roomCall'>): string {
   if (bill.isCouponCall) return '1~5';
   const price = callPrice(session.user, isOnVideo(roomCall)) || 1;

@@ -9,7 +9,7 @@ const gap = along([0.25, 0], [0.7, 26]);
 const fall = along([0.25, 0], [1, 40]);
 const tilt = along([0.25, 0], [0.7, 14]);
 
-/** A heart comes apart softly. */
+/** A heart that breaks in two. */
 export function Parting() {
   const direction = isRightToLeft() ? -1 : 1;
   return ([-1, 1] as const).map((side) => (

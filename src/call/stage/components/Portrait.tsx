@@ -5,7 +5,7 @@ import { Loop } from '@/platform/loop';
 import { Icon } from '@/ui/Icon';
 
 interface PortraitProps {
-  /** Without a picture the person is only a voice. */
+  /** Missing for people without a picture. */
   source?: ImageSourcePropType;
   /** A seasonal decoration. */
   badge?: ImageSourcePropType;
@@ -16,13 +16,13 @@ interface PortraitProps {
 
 const RING_MS = 1_700;
 
-/** A person whose voice can be seen. */
+/** A face, with a ring for the voice. */
 export function Portrait({ source, badge, size, colour, isSpeaking }: PortraitProps) {
   return (
     <View aria-hidden style={{ width: size, height: size }}>
       <Glide
         to={{ opacity: isSpeaking ? 1 : 0 }}
-        // A voice comes at once and fades away.
+        // Appears at once, and fades slowly.
         ms={isSpeaking ? 120 : 700}
         style={StyleSheet.absoluteFill}
       >

@@ -5,7 +5,7 @@ import { lit } from '@/ui/lit';
 import { along, middle } from '../along';
 import type { SceneName } from '../scenes';
 
-/** The light in which they stand: warm while they are together. */
+/** The background light: warm until they part. */
 export const Lights = ({ scene, reach }: { scene: SceneName; reach: number }) => (
   <>
     <View style={[middle(reach * 6.4), dusk]} />
@@ -18,7 +18,7 @@ const Glow = ({ isOn, light, size }: { isOn: boolean; light: ViewStyle; size: nu
   <Glide to={{ opacity: isOn ? 1 : 0 }} ms={900} style={[middle(size), light]} />
 );
 
-/** The moment in which they hear each other for the first time. */
+/** A flash when the talk begins. */
 export const Bloom = ({ reach }: { reach: number }) =>
   [0, 0.11].map((late) => (
     <Course

@@ -3,15 +3,15 @@ import Svg, { Circle } from 'react-native-svg';
 
 interface TimeRingProps {
   size: number;
-  /** What is left, from 1 down to 0. */
+  /** The remaining share, from 1 to 0. */
   left: number;
   colour: string;
   width?: number;
 }
 
-/** Time that runs out clockwise. The numbers beside it speak. */
+/** Time running out clockwise. Readers use the numbers beside. */
 export function TimeRing({ size, left, colour, width = 5 }: TimeRingProps) {
-  // The picture's edges fall between two points of the screen, and would cut it flat.
+  // The drawing's edges may fall between two pixels, and would cut the ring flat.
   const radius = (size - width) / 2 - 1;
   const round = 2 * Math.PI * radius;
   const line = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: width };

@@ -1,6 +1,6 @@
 import { middle } from '../along';
 
-/** The white ground of the heart between two who belong together. */
+/** The white ground of the heart between the two. */
 export const joint = {
   ...middle(54),
   alignItems: 'center',

@@ -4,7 +4,7 @@ import { useEvent } from '@/core/useEvent';
 const SELF = '0';
 const silence = { isMine: false, isTheirs: false };
 
-/** Whose voice is heard at this moment. */
+/** Which of the two is speaking now. */
 export function useSpeakers() {
   const [speakers, setSpeakers] = useState(silence);
   useEvent('AgoraUserSpeaking', ({ value }) => {
