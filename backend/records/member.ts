@@ -76,7 +76,6 @@ const onAir = (world: World, member: Member) => {
       room_concurrent_users: stream.audience.size,
       room_stream_room_likes_count: stream.likes,
       room_type: stream.showsVideo ? 'video' : 'call',
-      share_id: stream.id,
       has_monster_chest: world.monsters.hasChest(member.favor_languages[0]),
     }
   );
