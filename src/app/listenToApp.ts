@@ -23,7 +23,7 @@ export function listenToApp(navigator: () => Navigator): void {
     if (state !== 'active') return;
     if (isIOS) setBadgeNumber(0);
     if (!session.showSystemMaintenance) return;
-    // It may be over, and the page knows no way on.
+    // The maintenance may be over. Its page has no way on.
     session.showSystemMaintenance = false;
     void new AuthHelper(navigator()).determineStartView();
   });

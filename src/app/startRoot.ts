@@ -34,7 +34,7 @@ const listenToDeviceOnce = once(listenToDevice);
 const listenToAppOnce = once(() => listenToApp(() => newestNavigator));
 const startAttribution = once(() => AppsFlyerManager.sharedInstance().init());
 
-/** Belongs before the launch picture shows, so that nothing the phone tells is missed. */
+/** Runs before the launch picture shows, so that no news from the phone is missed. */
 export function prepareRoot(): void {
   NativeBridge.initNotificationHandler();
   listenToDeviceOnce();
@@ -69,6 +69,6 @@ export async function startRoot(
   listenToAppOnce();
   new EventTracker().appFirstOpen();
   await new AuthHelper(navigator).determineStartView(country);
-  // Without a configuration nobody knows whether to update; the next start tries again.
+  // The configuration says whether to update; without it, the next start tries again.
   if (await hasConfiguration) quietly(() => CodePushUpdater.updateApp());
 }

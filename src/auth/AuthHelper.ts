@@ -25,7 +25,7 @@ import { pushFields } from './state/pushFields';
 import type { SignInKind } from './state/SignInKind';
 import { startSession } from './state/startSession';
 
-/** After so long a step of the logout is given up, so that no silent server keeps a member signed in. */
+/** The longest that a step of the logout may take, so that no silent server keeps a member signed in. */
 const PATIENCE_SECONDS = 3;
 const KAKAO_ALERT_MS = 1500;
 
@@ -82,7 +82,7 @@ export class AuthHelper {
     Alerts.failure(answer);
   }
 
-  /** For whoever has got a member from the service and has stored the session token. */
+  /** Goes on after a sign-in, when the session token has been stored. */
   authSuccess(member: User, loginFrom?: SignInKind): Promise<void> {
     return this.orAskAgain(() =>
       handOver(async () => {
@@ -92,7 +92,7 @@ export class AuthHelper {
     );
   }
 
-  /** For whoever has finished a step before the main screen and has stored its mark. */
+  /** Goes on after a step before the main screen, when its mark has been stored. */
   determineAuthorized(): Promise<void> {
     return this.orAskAgain(() =>
       handOver(async () => {
@@ -102,7 +102,7 @@ export class AuthHelper {
     );
   }
 
-  /** Whatever goes wrong on the way to a screen: nobody is left before the launch picture without a word. */
+  /** Offers another try after any failure, so that nobody is stuck at the launch picture. */
   private async orAskAgain(step: () => Promise<void>): Promise<void> {
     try {
       await step();
@@ -131,13 +131,13 @@ export class AuthHelper {
       return undefined;
     });
 
-  /** Whatever fails on the way, the member is signed out; `done` runs only when nothing has. */
+  /** The member is signed out even if a step fails; `done` runs only if none has. */
   async logout(done?: () => void): Promise<void> {
     if (isLeaving) return;
     isLeaving = true;
     startOver();
     const steps: (() => unknown)[] = [
-      // What features leave behind with the server still needs the session token.
+      // Features may still tell the server something, which needs the session token.
       forgetSession,
       () => {
         this.navigator.dismissAllModals();
@@ -164,7 +164,7 @@ export class AuthHelper {
       if (!success) throw new ServerError({ message: Strings.deletetFail });
     } catch (error) {
       showNotice(this.navigator, 'dangerous', reasonOf(error), 3);
-      // It may be gone all the same.
+      // It may be deleted, with only the reply lost.
       quietly(renewUser);
       return;
     }

@@ -5,7 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 
 const PolicyView = lazy(() => untilLoaded(() => import('./screens/PolicyView')));
 
-/** Nobody gets on before they have agreed to terms that have changed. */
+/** Covers the app until the member has agreed to changed terms. */
 export default function ChangedTerms({ navigator }: { navigator: Navigator }) {
   const [shouldShowPolicyView, setShowPolicyView] = useState(session.user?.requireConfirmTos);
   if (!shouldShowPolicyView) return null;

@@ -11,7 +11,7 @@ import { EDGE, GAP, TileButton } from './components/TileButton';
 import { tilesFor } from './state/tiles';
 import { useClanDraw } from './state/useClanDraw';
 
-/** The tab that leads to everything which has no tab of its own. */
+/** The tab that leads to everything without a tab of its own. */
 export default function DiscoverView({ navigator }: { navigator: Navigator }) {
   const { buttonClickEvent } = useScreenTracking('DiscoverView');
   const me = useUser();

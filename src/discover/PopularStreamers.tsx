@@ -9,10 +9,7 @@ import { ListTitle } from './components/ListTitle';
 import { StreamerRow } from './components/StreamerRow';
 import { PAGE, usePopularStreamers } from './state/usePopularStreamers';
 
-/**
- * Whom the member may like to follow, as a part of a page that scrolls itself. Nothing stands here until there is
- * somebody.
- */
+/** Streamers to follow, as a part of a page that scrolls itself. Empty until there are some. */
 export function PopularStreamers({ open }: { open: (member: User) => void }) {
   const list = usePopularStreamers();
   useEffect(() => void list.start(), [list]);

@@ -12,7 +12,7 @@ import { Tappable } from '@/ui/Tappable';
 interface CampaignFloatProps {
   navigator: Navigator;
   buttonClickEvent: (name: string) => void;
-  /** What else would stand there: it comes when the picture has gone. */
+  /** Shown in this place once the picture has gone. */
   children: ReactNode;
 }
 

@@ -15,7 +15,7 @@ import { SeasonPage } from './components/SeasonPage';
 const { trackEvent } = EventTracker;
 const PRICE = 100;
 
-/** The page of the joke asks for cans, of which none are spent. */
+/** The page asks for cans as a joke: none are spent. */
 function sponsor(): void {
   trackEvent('fools_day:click_join');
   const isRich = (session.user?.coin ?? 0) >= PRICE;
@@ -26,7 +26,7 @@ function sponsor(): void {
   Alerts.alert(title, text, Strings.confirm);
 }
 
-/** The market of the first of April. */
+/** The shop of the first of April. */
 export default function FoolsDayTab({ navigator }: { navigator: Navigator }) {
   const [page] = useState(() => session.user?.foolsdayConfig?.url);
   const [cans] = useState(() => session.user?.coin);

@@ -12,7 +12,7 @@ import { CompensationBanner } from './components/CompensationBanner';
 import { SeasonPage } from './components/SeasonPage';
 import { joinProm } from './state/joinProm';
 
-/** The prom: whoever joins with the code of their school is brought together with somebody. */
+/** The prom: members who join with the code of their school are matched with somebody. */
 export default function PromTab({ navigator }: { navigator: Navigator }) {
   const { promEnroll, promWebPages } = useUser() ?? {};
   const { before_enroll_page, enrolled_page } = promWebPages ?? {};

@@ -7,7 +7,7 @@ import { ImageAssets } from '@/ui/images';
 import type { TeaserProps } from '@/ui/Teaser';
 import { compensationTeaser } from './state/compensationTeaser';
 
-/** What is on for a while: what the member is owed, the season's campaign, and what goes on in live rooms. */
+/** Temporary teasers: cans that the member is owed, the season's campaign, and events in live rooms. */
 export function eventTeasers(
   navigator: Navigator,
   buttonClickEvent: (name: string) => void,

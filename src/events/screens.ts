@@ -5,7 +5,7 @@ import type { Cover } from './start/showCover';
 export interface EventScreens extends MaskScreens {
   /** A campaign's picture over the whole screen. */
   'views.CampaignPromotionView': Cover & { close: () => void };
-  /** What is on in live rooms. */
+  /** Events in live rooms. */
   'views.EventScheduleView': object;
 }
 

@@ -17,7 +17,7 @@ import { textStyles } from '@/ui/textStyles';
 
 const pages = ['All', 'Nearby', 'Night walks', 'Old films', 'Jazz'];
 
-/** What frames a page of the main screen: its title, its news, its pages, and the line in which one writes. */
+/** The frame of a page of the main screen: title, news, pages, and the field for messages. */
 export default function Bars({ navigator }: { navigator: Navigator }) {
   const [page, setPage] = useState(0);
   const [text, setText] = useState('');

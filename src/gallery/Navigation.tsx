@@ -49,7 +49,7 @@ export default function Navigation({ navigator }: { navigator: Navigator }) {
         onPress={() =>
           navigator.push({
             screen: 'views.GalleryDialog',
-            // Nothing that could be drawn.
+            // It can't be drawn.
             passProps: { text: {} as string },
             ...closesItself,
           })

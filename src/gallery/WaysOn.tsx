@@ -11,7 +11,7 @@ import { Group } from './Group';
 
 const nothing = () => {};
 
-/** What one presses next, in the words of the app's language. */
+/** Buttons that lead on, in the app's language. */
 export default function WaysOn() {
   const [isFollowed, setFollowed] = useState(false);
   const price = perMinute(20);

@@ -9,7 +9,7 @@ export default function GameLayer({ navigator }: { navigator: Navigator }) {
   const shown = shownGames.use();
   return (
     shown && (
-      // Somebody may be led to another game while the panel is open.
+      // The member may be led to another game while the panel is open.
       <GamePanel
         key={shown.game && gameId(shown.game)}
         {...shown}

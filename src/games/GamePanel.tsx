@@ -41,7 +41,7 @@ export function GamePanel({ game, roomHistoryId, navigator, report, close }: Gam
   });
   useEffect(() => {
     begin();
-    // Nobody waits for that: the sheet has gone.
+    // In the background, since the sheet has gone.
     return () => quietly(refreshUserCoin);
   }, []);
 

@@ -12,7 +12,7 @@ export function directionOf(text: string): 'ltr' | 'rtl' | undefined {
 /** A name or another word as it stands in a text: one that runs the other way doesn't turn the text around. */
 export function within(text: string, word: string): string {
   const [outer, inner] = [directionOf(text), directionOf(word)];
-  // What makes a link of an address would take the sign behind it for a part.
+  // An invisible sign behind an address would become a part of its link.
   if (!outer || !inner || outer === inner || word.includes('://')) return word;
   return `\u2068${word}\u2069`;
 }

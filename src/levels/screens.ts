@@ -1,6 +1,6 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
 
-/** What members have reached, and what it brings them. */
+/** Levels of all kinds, and their benefits. */
 export interface LevelsScreens {
   'views.VipBadgeLevelView': object;
   'views.VLevelRuleDescriptionView': object;

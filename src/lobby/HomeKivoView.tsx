@@ -17,7 +17,7 @@ import { TransferPanel } from './components/TransferPanel';
 import { KivoLiveManager } from './KivoLiveManager';
 
 const REPORT_SECONDS = 60;
-/** So long the partner may take to sign the member in. */
+/** The longest that the partner may take to sign in. */
 const PATIENCE_MS = 15_000;
 
 const partner = KivoLiveManager.shareInstance();

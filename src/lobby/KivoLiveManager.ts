@@ -59,7 +59,7 @@ class PartnerLive {
     return this.status;
   }
 
-  /** Belongs to the sign-in. A member without the partner product is left alone. */
+  /** Runs after the sign-in. Does nothing for members without the partner product. */
   async start() {
     const { user } = session;
     if (!partnerLive || !user?.tumoEnabled) return;
@@ -79,7 +79,7 @@ class PartnerLive {
     await this.start();
   }
 
-  /** After a logout the outcome concerns nobody, least of all the next member. */
+  /** After a logout the outcome is ignored, so that it can't reach the next member. */
   private async signIn(user: User, isOver: () => boolean) {
     const settle = (status: Status, event: 'SignInKivoSuccess' | 'SignInKivoFailed') => {
       this.status = status;

@@ -28,7 +28,7 @@ export const entryKinds = {
   },
   /** With words or without. */
   like: { pair: [7, 'star_like'], clan: null, content: null },
-  /** Calls have news of their own. The app makes of them what has become of each. */
+  /** Calls have news of their own. Their end makes one of the next kinds of them. */
   call: { pair: [3, null], clan: null, content: null },
   video_call: { pair: [14, null], clan: null, content: null },
   missedCall: { pair: [8, null], clan: null, content: null },

@@ -11,14 +11,14 @@ export async function offerWinkHello(
 ): Promise<boolean> {
   const { user } = session;
   const isMeant = user?.winkHelloConfig?.[`show_after_${occasion}`];
-  // Only the first one who asks in a run hears yes.
+  // Comes last, since it says yes only once in a run.
   if (!isMeant || winkTopics().length === 0 || !(await user.shouldShowWinkHello(occasion)))
     return false;
   navigator.showModal({ screen: 'views.WinkHelloView', ...closesItself });
   return true;
 }
 
-/** Asks the member what the service wants to know of them. Answers whether it does. */
+/** Asks the member the service's question. Answers whether it does. */
 export async function askWinkQuestion(navigator: Navigator): Promise<boolean> {
   const { user } = session;
   if (!user?.winkFemaleConfig?.topic || !(await user.shouldShowWinkReplyDialog())) return false;

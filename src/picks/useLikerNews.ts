@@ -14,7 +14,7 @@ forgetAtLogout(() => seen.set(0));
 export function useLikerNews(isOpen: boolean): boolean {
   const count = useLikersCount();
   const known = seen.use();
-  // Open, they have a clock of their own.
+  // The open page has a clock of its own.
   useInterval(tick, isOpen ? undefined : MINUTE);
   useEffect(() => {
     if (isOpen || count < known) seen.set(count);

@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { ImageAssets, type PictureName } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
-/** What somebody has earned, given or done, with the sign of what is counted. */
+/** An amount that was earned, given or done, with the sign of its unit. */
 export const Amount = ({ sign, children }: { sign: PictureName; children: ReactNode }) => (
   <View style={styles.amount}>
     <Image aria-hidden source={ImageAssets[sign]} style={styles.sign} />

@@ -6,12 +6,12 @@ export interface Ranked<T> {
   place: number;
   /** Stands on top, and apart. */
   isFeatured: boolean;
-  /** Whoever is one place ahead. */
+  /** The entry one place ahead. */
   ahead?: T;
 }
 
 interface Rules {
-  /** No place after this one is shown. */
+  /** The last place shown. */
   places?: number;
   /** The featured entry stands at its own place too. */
   repeats?: boolean;
@@ -19,7 +19,7 @@ interface Rules {
 
 const SHOWN = 20;
 
-/** A ranking with whom it is about first, wherever they stand in it. */
+/** A ranking with its featured entry on top, whatever its place. */
 export function ranked<T>(
   entries: readonly T[],
   isFeatured: (entry: T) => boolean,

@@ -6,7 +6,7 @@ import { DrawnBanner } from '@/ui/banners/DrawnBanner';
 import { ImageAssets } from '@/ui/images';
 import { openSpotlightPanel } from './openSpotlightPanel';
 
-/** Offers the spotlight to whoever looks who has looked at them. */
+/** Offers the spotlight to members who look at their visitors. */
 export function SpotlightBanner({ spotlightEvent }: Pick<ScreenTracking, 'spotlightEvent'>) {
   if (!isSpotlightEnable() || getIsSpotlightActive()) return null;
   const source = SpotlightBtn.BannerBuy;

@@ -3,8 +3,8 @@ import { getCurrentStatus } from './state/spotlight';
 import { spotlightPanel } from './state/spotlightPanel';
 
 /**
- * Offers the spotlight; `source` is the button that has led there. Whoever has pressed the news of its end wants to see
- * what it brought.
+ * Offers the spotlight; `source` is the button that has led there. The button of the news of its end
+ * opens the report.
  */
 export const openSpotlightPanel = (source: string) =>
   spotlightPanel.set({

@@ -5,7 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import type { TeaserProps } from '@/ui/Teaser';
 
-/** Leads to what videos bring today. */
+/** Leads to today's rewards for videos. */
 export function rewardTeaser(
   navigator: Navigator,
   buttonClickEvent: (name: string) => void,

@@ -14,7 +14,7 @@ export interface RewardsScreens {
   /** `done` hears that the story was taken, and its cans have come. */
   'views.ShareStoryView': { done: () => void };
   'views.RatingView': { scene?: (typeof Scene)[keyof typeof Scene]; closeModal: () => void };
-  /** What today's videos bring. */
+  /** Today's rewards for videos. */
   'views.RewardedView': object;
   'views.SpotlightResultView': object;
 }

@@ -22,7 +22,7 @@ interface EmailFormProps {
   errors?: { email: string; password: string };
   /** The button may be pressed. */
   canSend: boolean;
-  /** It is the thing to press next. */
+  /** The button is highlighted. */
   isReady: boolean;
   withGlyphs?: boolean;
   /** The password can be shown, and ends where the server stops reading. */
@@ -129,7 +129,7 @@ export function EmailForm({
   );
 }
 
-/** Puts the keyboard where the member types first, once the screen has come to rest. Who types already goes on. */
+/** Focuses the first field to fill in, once the screen has come to rest, unless the member types already. */
 function useFocusOnArrival(
   navigator: Navigator,
   second: { current: TextInput | null },

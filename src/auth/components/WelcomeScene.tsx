@@ -21,7 +21,7 @@ interface Talker extends Guest {
   color: string;
   /** Where the words stand. */
   words: Spot;
-  /** When it is this one's turn. */
+  /** When this one speaks. */
   turn: number;
 }
 
@@ -59,7 +59,7 @@ const HEIGHT = 430;
 const TURN_MS = 2400;
 const RING_MS = 2600;
 
-/** Nobody talks before everybody is there. */
+/** Talk begins when all have appeared. */
 const late: Entrance = { animate: { opacity: 0 }, duration: 300, delay: 700 };
 
 interface Size {

@@ -10,7 +10,7 @@ interface PictureTargetProps {
   onPress: () => void;
 }
 
-/** Where a newcomer's picture goes, and where it is changed again. */
+/** A newcomer's picture, or the empty place for it. A press changes it. */
 export const PictureTarget = ({ path, onPress }: PictureTargetProps) => (
   <Tappable
     aria-label={Strings.imagePicker_optionsTitle}

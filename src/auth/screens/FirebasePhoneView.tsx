@@ -69,14 +69,14 @@ export default function FirebasePhoneView({
     if ((await answer) === false) beginAnew();
   }
 
-  /** A refused code is used up, and another number may do better. */
+  /** Loads the page again: a refused code can't be used twice. */
   function beginAnew() {
     setAttempt(attempt + 1);
     setTaken(false);
   }
 
   function onMessage(text: string, origin: string) {
-    // A token signs somebody in: from anywhere else it could be a stranger's account.
+    // A token from another site could sign the member in to a stranger's account.
     const idToken = origin === new URL(address).origin && !isTaken && idTokenIn(text);
     if (idToken) void take(idToken);
   }

@@ -9,7 +9,7 @@ import { useEmailSignIn } from '../state/useEmailSignIn';
 /** Sign-in and registration by e-mail; what is wrong stands under the fields while the member types. */
 export default function SignInView(props: ScreenProps<'views.SignInView'>) {
   const { buttonClickEvent } = useScreenTracking('SignInView', props);
-  /** What the last attempt met, for as long as the fields stay as they were. */
+  /** The failure of the last attempt, until a field changes. */
   const [problem, setProblem] = useState({ message: '', isSent: true, fields: '' });
   const form = useEmailSignIn({
     ...props,

@@ -25,7 +25,7 @@ export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>)
     buttonClickEvent,
     onProblem: (message) => showNotice(navigator, 'dangerous', message, 5),
   });
-  // What goes wrong may be the connection, which could not bring the notice any more.
+  // Loaded now, since the notice may have to tell that the connection is lost.
   useEffect(() => prepareScreen('views.OLNotification'), []);
   const { email, password, isNew, isKorean, tracker } = form;
   useBackAndroid(() => {
@@ -33,7 +33,7 @@ export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>)
     navigator.pop();
   });
 
-  // What went wrong the last time says nothing about what is typed, sent or opened now.
+  // The last failure does not concern what is typed, sent or opened now.
   const forgetProblem = () => navigator.dismissInAppNotification();
   useScreenEvent(navigator, ({ type }) => type === 'willDisappear' && forgetProblem());
   const anew =

@@ -3,10 +3,10 @@ import type { Navigator } from '@/platform/navigator/types';
 import { onNetworkReturn } from '@/platform/network';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 
-/** No phone tells that a service is back, nor every time that a network is. */
+/** Phones don't tell when a service is back, and not always when a network is. */
 const PAUSE_MS = 10_000;
 
-/** The question that stands, until the member answers it or is led on. */
+/** The open question, until the member answers it or is led on. */
 let question: DialogBuilder | undefined;
 /** The next try, while none is running. */
 let next: { begin: () => void; forget: () => void } | undefined;

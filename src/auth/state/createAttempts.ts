@@ -13,7 +13,7 @@ export interface Chooser {
   setLoading: (loading: boolean) => void;
 }
 
-/** What is left to do when an attempt is over, such as to make a button free again. */
+/** Runs when an attempt is over, for example to enable a button again. */
 export type Done = () => void;
 export const nothing: Done = () => {};
 

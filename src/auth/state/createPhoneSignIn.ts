@@ -37,7 +37,7 @@ export function createPhoneSignIn(
         const { answered, message } = error as ServerError;
         buttonClickEvent(RegisterBtn.registerError_Phone);
         tracker.trackError(message);
-        // With a dead token the page would never open again.
+        // A refused token would keep the page closed for ever.
         if (isStored && answered) await secureStorage.remove(Constants.PHONE_TOKEN_KEY);
         Alerts.failure(error);
       }

@@ -16,7 +16,7 @@ export async function handOver(run: () => Promise<boolean>): Promise<void> {
   }
 }
 
-/** Belongs to a new start and to the logout. */
+/** Has to run at a new start and at the logout. */
 export function startOver() {
   current = undefined;
 }

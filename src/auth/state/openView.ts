@@ -46,7 +46,7 @@ export function prepareView(isSignedIn: boolean): void {
   quietly(() => import('socket.io-client'));
 }
 
-/** Whoever wants to search waits for this connection. */
+/** Connects early, since a search has to wait for it. */
 export const prepareMatchServer = ({ token = '', matchServer }: User): void =>
   quietly(async () => {
     const { SocketManager } = await import('@/realtime/SocketManager');
@@ -133,7 +133,7 @@ function openPhone(navigator: Navigator, withHint: boolean, callback: () => void
   });
 }
 
-/** Nothing else is open to them: whoever comes back from the contact form is told again. */
+/** Tells it again after the contact form, since nothing else is open to a banned member. */
 async function tellBanned(navigator: Navigator) {
   (await catalog()).acoountSoftBannedDialog(navigator);
   let hasLeft = false;

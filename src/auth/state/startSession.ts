@@ -29,7 +29,7 @@ export async function startSession(member: User): Promise<void> {
   await attempt('UserTabs', UserTabs.initUserTabs);
 }
 
-/** Tells the trackers who it is. An account without a name is nobody yet. */
+/** Tells the trackers who it is, once the account has a name. */
 function introduce({ id, email }: User) {
   const name = String(id);
   quietly(() => NativeBridge.setCrashlyticsUserId(name));

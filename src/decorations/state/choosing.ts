@@ -10,7 +10,7 @@ import { isWornTogether, type Kind } from './kinds';
 
 /** Something to choose from. */
 export interface Offer extends Partial<Decoration> {
-  /** The place of its choice, where that isn't the kind under which it is offered. */
+  /** Where its choice is kept, unless under the kind that offers it. */
   type?: 'user_join_animation';
 }
 

@@ -3,7 +3,7 @@ import { serviceNow } from '@/core/time/serviceClock';
 import { DAY } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 
-/** What lasts longer than a hundred years lasts for ever. */
+/** More than a hundred years count as for ever. */
 const FOR_EVER_MS = 100 * 365 * DAY;
 
 /** Until when the member has a decoration. */

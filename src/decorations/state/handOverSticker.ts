@@ -7,7 +7,7 @@ import { LiveStreamStickerBtn } from '@/core/tracking/ButtonNames';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { SettingProps } from '../screens';
 
-/** A saved sticker, or that there is none, reaches the open room at once, and whoever asked for it. */
+/** Gives a saved sticker, or its removal, to the open room and to the screen that asked for it. */
 export function handOverSticker(
   sticker: Sticker | undefined,
   { viewFrom, updateSelectSticker, updateSettingViewSelectedSticker }: SettingProps,

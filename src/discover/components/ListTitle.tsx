@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { textStyles } from '@/ui/textStyles';
 
-/** Says whom or what the rows below it are. */
+/** The title of the rows below. */
 export const ListTitle = ({ text }: { text: string }) => (
   <Text role="heading" style={[textStyles.small, styles.title]}>
     {text}

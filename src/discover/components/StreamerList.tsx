@@ -15,7 +15,7 @@ interface StreamerListProps {
   head?: ReactElement;
 }
 
-/** Whom the member may like to follow, on a page of their own. */
+/** Streamers to follow, on a page of their own. */
 export function StreamerList({ navigator, head }: StreamerListProps) {
   const list = usePopularStreamers();
   const { tell, hint } = useTell();

@@ -33,7 +33,7 @@ export const TileButton = ({ tile, hasNews, onPress }: TileButtonProps) => (
 export const EDGE = 19;
 export const GAP = 8;
 const WIDTH = (ww - 2 * EDGE - GAP) / 2;
-/** Below the title, which has to be read on every colour. */
+/** Keeps the title legible on every colour. */
 const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.4)'] as const;
 const { space, radius, olRed } = getTheme();
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { User } from '@/models/User';
 import { tilesFor } from './tiles';
 
 const on = { enabled: true };
-/** Somebody for whom everything is there. */
+/** A member with every feature. */
 const everything = {
   countryCode: 'TW',
   isValidVersionInReview: false,

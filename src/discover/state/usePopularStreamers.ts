@@ -15,7 +15,7 @@ const popularStreamers = () =>
     limit: PAGE,
   });
 
-/** Whom the member may like to follow. */
+/** Streamers whom the member may like. */
 export function usePopularStreamers() {
   const [list] = useState(popularStreamers);
   useWithoutBlocked(list);

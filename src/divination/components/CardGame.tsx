@@ -25,7 +25,7 @@ interface Words {
 interface Pictures {
   visual: Vector;
   ground: Vector;
-  /** Behind the result, when it is another one. */
+  /** The ground of the result, if another one. */
   lastGround?: Vector;
   wheel: Vector;
 }

@@ -10,7 +10,7 @@ interface KeyVisualProps {
   promise: string;
 }
 
-/** What a game is about, before it begins. */
+/** A game's title picture, before it begins. */
 export const KeyVisual = ({ of, title, promise }: KeyVisualProps) => (
   <View style={styles.page}>
     <Drawing of={of} style={styles.picture} />

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 
-/** A few words that stand there for a moment. */
+/** A few words, shown for a moment. */
 export const Note = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
   <StatusText style={[textStyles.small, styles.note, style]}>{text}</StatusText>
 );

@@ -5,7 +5,7 @@ type Ranges = readonly [low: number, high: number][];
 interface Kind {
   name: string;
   text: string;
-  /** Between which numbers each of the meters may lie. */
+  /** The lowest and the highest value of each meter. */
   hearts: Ranges;
 }
 
@@ -146,14 +146,14 @@ export const cats = {
     '正在翻譯貓語...',
   ] as const,
 
-  /** How far the cat says it has come: it counts a little in its own way. */
+  /** The percentages that the cat names. It leaves some out. */
   marks: [0, 10, 20, 30, 40, 50, 70, 80, 90] as const,
   almost: 99,
 
   result: '貓咪鑑定',
   kinds,
   meters: ['撒嬌', '話多', '好奇'] as const,
-  /** In the place of a hundred. */
+  /** Shown in place of 100. */
   most: '爆表',
   likeness: '貓性指數',
 

@@ -9,7 +9,7 @@ const { at, draw } = lovePen;
 
 const WIDTH = 280;
 const HEIGHT = 498;
-/** Under the card it says where it comes from. */
+/** The line below the card that names the app. */
 const STRIP = 53;
 const GOLD = '#E9CF9A';
 

@@ -5,7 +5,7 @@ import { between } from './random';
 
 type Gender = 'male' | 'female';
 
-/** Somebody on the card: the portrait and the words of one number. */
+/** A person on the card: the portrait and the words of one number. */
 interface Figure {
   readonly gender: Gender;
   readonly number: number;

@@ -11,7 +11,7 @@ type Song = 1 | 2 | 3;
 export const songPiece = (moment: 'card' | 'record', song: number): Vector =>
   songPen.piece(`img_tarvel_event_divination_${moment}${song as Song}`);
 
-/** What a song says about whoever has chosen it. */
+/** A song, with what it says about the member. */
 export function songCard(song: number): Vector {
   const { name, answer, text } = songs.cards[song - 1] ?? songs.cards[0];
   return songPen.draw(

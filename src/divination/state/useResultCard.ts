@@ -9,7 +9,7 @@ import { sharePicture } from '@/platform/share';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
 interface CardTexts {
-  /** Why the phone asks for its pictures, for members who have refused. */
+  /** Tells members who have refused why the app needs their pictures. */
   refused: readonly [title: string, message: string];
   title?: string;
   message?: string;

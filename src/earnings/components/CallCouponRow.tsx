@@ -9,7 +9,7 @@ import { textStyles } from '@/ui/textStyles';
 
 const { formatString } = Strings;
 
-/** A call that is paid for. What was used or came too late is still told, faintly. */
+/** A call that is paid for. Used and expired ones are dimmed. */
 export function CallCouponRow({ coupon }: { coupon: CallCoupon }) {
   const { minutes = 0, expires_at, redeemed_at, redeemed_at_user_id } = coupon;
   const isRedeemed = Boolean(redeemed_at || redeemed_at_user_id);

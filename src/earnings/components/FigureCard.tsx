@@ -6,7 +6,7 @@ import { textStyles } from '@/ui/textStyles';
 
 interface FigureCardProps {
   title: string;
-  /** How the figures come about. */
+  /** Explains the figures. */
   hint?: string;
   children: ReactNode;
 }

@@ -4,7 +4,7 @@ import { commafy } from '@/core/wording';
 import { textStyles } from '@/ui/textStyles';
 import type { Told } from '../state/reports';
 
-/** Up to three figures side by side. What is missing in an answer has not happened. */
+/** Up to three figures side by side. A missing figure counts as 0. */
 export const Figures = ({ figures }: { figures: readonly Told[] }) => (
   <View style={styles.figures}>
     {figures.map(({ label, amount = 0 }) => {

@@ -19,7 +19,7 @@ export const categoriesFor = <T extends { category: string }>(
 export const voicePricesFor = (prices: number[], category?: string) =>
   category === LATE_NIGHT ? prices.filter((price) => price >= LEAST_AT_NIGHT) : prices;
 
-/** Being seen costs more than being heard. */
+/** Video calls cost more than voice calls. */
 export const videoPricesFor = (prices: number[], voicePrice = 0, category?: string) =>
   prices.filter(
     (price) => price > voicePrice && (category !== LATE_NIGHT || price >= LEAST_VIDEO_AT_NIGHT),

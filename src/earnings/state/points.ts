@@ -5,7 +5,7 @@ export interface Amounts {
 
 export const LEAST_POINTS = 2000;
 
-/** 20 points are 3 cans; nobody gets a part of one. Whatever is typed beside digits doesn't count. */
+/** 20 points are 3 cans, whole ones only. Typed characters other than digits are ignored. */
 export function amountsFor(field: keyof Amounts, typed: string): Amounts {
   const amount = Number(typed.replace(/\D/g, ''));
   return field === 'points'

@@ -61,7 +61,7 @@ interface Report {
   /** What is told of this month beside all others, and of a month on its own page. */
   summary: { title: string; figures: PerClass };
   month: { title: string; figures: PerClass };
-  /** How the figures come about. */
+  /** Explains the figures. */
   hint?: string;
   history: { title: string; subtitle: string; hint?: string };
   /** The figure that stands for a month in the list of all, and for an entry in the list of a month. */

@@ -11,7 +11,7 @@ import { textStyles } from '@/ui/textStyles';
 
 const SHOWN_MS = 6_000;
 
-/** A campaign's picture, which goes by itself. A press on it leads to what it speaks of. */
+/** A campaign's picture, which goes by itself. A press leads to its subject. */
 export default function CampaignPromotionView({
   picture,
   title,

@@ -20,10 +20,10 @@ const address = () =>
     favor_language: getEventScheduleName() ? getFavorLanguages() : undefined,
   });
 
-/** A page without a name of its own tells its address in place of it. */
+/** A page without a title reports its address in place of it. */
 const isName = (title?: string) => Boolean(title) && !title?.includes('/Web/event/');
 
-/** What is on in live rooms, and the pages of each event. */
+/** Events in live rooms, and the pages of each. */
 export default function EventScheduleView({ navigator }: ScreenProps<'views.EventScheduleView'>) {
   useScreenTracking('EventScheduleView');
   const [url] = useState(address);

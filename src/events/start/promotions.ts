@@ -16,7 +16,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { openProfile } from '@/ui/members/openProfile';
 import { showCover } from './showCover';
 
-/** "true" is what members set who do without. */
+/** "true" means that the member wants no promotions. */
 const promote: typeof showCover = async (...cover) =>
   session.user?.getTemporaryNotificationsSetting() !== 'true' && showCover(...cover);
 
@@ -32,7 +32,7 @@ export const promoteStreamer: Occasion = async ({ navigator }) => {
   return isShown;
 };
 
-/** What goes on in live rooms, once in a run. */
+/** Events in live rooms, once in a run. */
 export const promoteCampaign: Occasion = async ({ navigator }) => {
   const campaign = getPromotingRadioCampaign();
   if (!campaign?.promotion_banner_url) return false;
@@ -58,7 +58,7 @@ const promoted = new WeakSet<MainScreen>();
 const seesHosts = () =>
   selectedTab() === 'angel' || session.user?.indexPagingConfig?.includes('premium');
 
-/** What is on among the hosts who can be called for cans. They have a tab, or a page among the other members. */
+/** Events of the hosts who can be called for cans. They have a tab, or a page among the other members. */
 export const promoteHosts: Occasion = async (screen) => {
   if (!seesHosts()) return false;
   const [picture, url] = [getAngelCampaignCoverURL(), getAngelCampaignURL()];

@@ -10,11 +10,11 @@ export interface Cover {
   title?: string;
   /** What stands below the picture. With it, the cover stays until the member closes it. */
   offer?: { text?: string; button?: string };
-  /** The member wants to know more; the cover has gone. */
+  /** Runs after a press, when the cover has gone. */
   open: () => void;
 }
 
-/** All else that there is to tell waits for the picture. */
+/** Other dialogs have to wait for the picture, but no longer. */
 const PATIENCE_SECONDS = 8;
 
 /** Shows the picture over the whole screen, unless it can't be had or the member is busy by now. */

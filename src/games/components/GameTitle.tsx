@@ -17,7 +17,7 @@ interface GameTitleProps {
   champions: Champions;
 }
 
-/** With fewer cans there is no round to be had. */
+/** The cans that a round needs. */
 const ENOUGH = 10;
 const HINT_MS = 5000;
 

@@ -11,7 +11,7 @@ export interface Champions {
   of: (game: Game) => DayResult | undefined;
   /** Asks anew: somebody may have played better. */
   load: () => void;
-  /** Tells more of it. */
+  /** Shows the details. */
   show: (game: Game) => void;
 }
 

@@ -91,7 +91,7 @@ const Medal = ({ level, isDim = false }: { level: number; isDim?: boolean }) => 
   />
 );
 
-/** On low screens what the level brings is seen, too. */
+/** Leaves room for the privileges on low screens. */
 const MEDAL = Math.min(208, Math.round(hh / 4));
 const { space, surface, text, radius } = getTheme();
 const styles = StyleSheet.create({

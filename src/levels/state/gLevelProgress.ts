@@ -3,7 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import type { GLevelInfo } from '@/models/GLevelInfo';
 import { shareBetween } from './shareBetween';
 
-/** Its members have come to the end of the way, though the number may go on. */
+/** Progress ends here, though the number may go on. */
 const LAST_LEVEL = 99;
 
 /** How a member's experience leads to the next level. */

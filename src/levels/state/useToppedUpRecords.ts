@@ -5,7 +5,7 @@ import { getToppedUpListConfig } from '@/core/config/offers';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useReply } from '@/core/useReply';
 
-/** After so many answers without a record nobody asks for more. */
+/** After so many empty answers no more months are asked for. */
 const PATIENCE = 2;
 
 interface Earlier {
@@ -59,7 +59,7 @@ export function useToppedUpRecords() {
     /** The earlier months have come. */
     isOpened,
     more,
-    /** What happens where the list ends: with pages it goes on by itself, once it was opened. */
+    /** Runs at the list's end. Once earlier months were opened, the next ones load by themselves. */
     reachEnd: () => {
       if (pagination && isOpened && !earlier.hasFailed) more();
     },

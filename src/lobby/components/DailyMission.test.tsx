@@ -15,7 +15,7 @@ const client = ApiClient.sharedInstance();
 const claim = jest.spyOn(client, 'accomplishMission');
 const sign = jest.spyOn(client, 'fetchAdRedeemSign');
 const redeem = jest.spyOn(client, 'adRedeem');
-/** More may have come than what is told: gifts, or a second phone. */
+/** More pearls may have come than this reward, as by gifts. */
 let served = 30;
 jest
   .spyOn(client, 'meShow')

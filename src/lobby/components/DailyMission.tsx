@@ -93,7 +93,7 @@ function DailyMission(props: DailyMissionProps) {
   );
 }
 
-/** A number does not touch Latin letters. */
+/** Parts a number from Latin letters. */
 const dayName = (day: number) =>
   Strings.formatString(Strings.dailyMission_day, day).replace(/(\d)(?=[A-Za-z])/, '$1 ');
 

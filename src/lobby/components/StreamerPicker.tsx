@@ -21,7 +21,7 @@ interface StreamerPickerProps {
   close: (react: () => void) => void;
 }
 
-/** Hosts whom a newcomer may like. All are chosen; whoever is not wanted is taken out. */
+/** Hosts whom a newcomer may like. All are chosen at first, and can be taken out. */
 function StreamerPicker({ hosts, close }: StreamerPickerProps) {
   const [chosen, choose] = useState<readonly Id[]>(() => hosts.flatMap(({ id }) => id ?? []));
   const { isBusy, once } = useOneAtATime();

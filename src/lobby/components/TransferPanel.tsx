@@ -7,7 +7,7 @@ import { isIOS } from '@/platform/os';
 import { EmptyState } from '@/ui/EmptyState';
 import { SceneContainer } from '@/ui/SceneContainer';
 
-/** The people who answer read Chinese. */
+/** In Chinese, as the support reads it. */
 function transferMail(): string {
   const { id, tumoId = '' } = session.user ?? {};
   const account = isIOS ? tumoId : `ol_${id}`;

@@ -23,7 +23,7 @@ const loadDialog = () => import('../components/DailyMission');
 export async function prepareDailyMission(screen: MainScreen): Promise<void> {
   if (!session.user?.loginMissionEnabledConfig?.enabled || known?.day === today()) return;
   const [mission] = await Promise.all([missionDue('app_login'), loadDialog()]);
-  // It belongs to whoever has signed out meanwhile.
+  // The answer may be for a member who has signed out.
   if (screen.isOpen) known = { day: today(), mission };
 }
 

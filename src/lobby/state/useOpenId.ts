@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '../KivoLiveManager';
 
 const isValid = (openId: string) => /^[a-z0-9_.-]+$/.test(openId);
-/** So long nobody is told that what they write is wrong. */
+/** The pause in typing before an error is shown. */
 const CALM_MS = 800;
 
 /** The name under which the partner is to know the member. */

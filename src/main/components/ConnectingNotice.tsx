@@ -7,7 +7,7 @@ import { Spinner } from '@/ui/Spinner';
 import { textStyles } from '@/ui/textStyles';
 import { useIsConnecting } from '../state/databaseOnline';
 
-/** A start is online before this on a slow phone too, and nothing flashes by and moves the page. */
+/** Even a slow phone is online by then at a start, so that no notice flashes by and moves the page. */
 const PATIENCE_MS = 4000;
 
 /** Says that what the page shows may be old. The page makes room for it above the tabs. */

@@ -4,7 +4,7 @@ import { Boundary } from '@/platform/navigator/Boundary';
 import type { Navigator } from '@/platform/navigator/types';
 import { layers, strips } from '../layers';
 
-/** One that is still on its way, or can't be drawn, holds back none of the others. */
+/** A layer that is still loading, or can't be drawn, holds back none of the others. */
 function drawing(name: string, loaders: typeof layers) {
   const loaded = loaders.map((load) => lazy(() => untilLoaded(load)));
   return ({ navigator }: { navigator: Navigator }) =>

@@ -44,7 +44,7 @@ const looks: Record<TabId, Look> = {
   dev: { colors: blue, glyph: 'icon_tab_shop' },
 };
 
-/** What a main tab is called, for its bar and for screen readers. */
+/** A main tab's name, for its bar and for screen readers. */
 export const tabName = (id: TabId): string => {
   const { label } = looks[id];
   return label ? Strings[label] : 'DEV';

@@ -20,7 +20,7 @@ function followAction(action = '', navigator: Navigator) {
   else if (action.includes('tab')) changeTab(action.replace('tab_', ''));
 }
 
-/** One line above the tab bar: what the service has to say, or a post that a member sends to all. */
+/** One line above the tab bar: a message of the service, or a post that a member sends to all. */
 export function TabMarquee({ navigator }: { navigator: Navigator }) {
   const { premiumChatConfig, megaphoneConfig } = useUser() ?? {};
   const tab = useSelectedTab();

@@ -28,13 +28,13 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** So long a tab, or the main screen itself, is in view before the next screen covers it. */
+/** How long a tab, or the main screen itself, is seen before the next screen covers it. */
 const SETTLE_MS = 1_000;
 const OFFER_MS = 3_000;
 
 const client = ApiClient.sharedInstance();
 
-/** What each kind leads to. */
+/** Opens the place for each kind. */
 const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => unknown>> = {
   [PNType.ShareProfile]({ userId }, screen) {
     if (!userId) return;

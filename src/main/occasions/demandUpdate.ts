@@ -7,7 +7,7 @@ import { appVersion } from '@/platform/device';
 import { openUrl } from '@/platform/links';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-/** Sends members of a version that the service no longer serves to the store. */
+/** Sends members with a version that is no longer served to the store. */
 export const demandUpdate: Occasion = async ({ navigator }) => {
   const { update, updateUrl, next = '' } = await ApiClient.sharedInstance().appUpdate();
   if (!update) return false;

@@ -54,13 +54,13 @@ const Schedule = ({ rewards, day }: ScheduleProps) => (
   </View>
 );
 
-/** The day of which the member's record tells. */
+/** The day for which the member's record was read. */
 let known: string | undefined;
 forgetAtLogout(() => {
   known = undefined;
 });
 
-/** Phones keep an app for days: what it knew of yesterday says nothing of today. */
+/** Phones keep an app open for days, so a new day needs a new record. */
 async function findStreak() {
   if (!session.user?.loginContinuallyInfo) return undefined;
   if (known && known !== today()) await renewUser();
@@ -103,7 +103,7 @@ const { space, radius, surface, text, type, olGreen } = getTheme();
 const styles = StyleSheet.create({
   content: { gap: space.l, paddingVertical: space.l },
   text: { textAlign: 'center' },
-  /** Whoever comes every day gets most on the last. */
+  /** The last day in a row brings the most. */
   last: { color: text.danger },
   days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: space.m },
   day: { width: `${100 / A_LINE}%`, alignItems: 'center', gap: space.xs },

@@ -7,13 +7,13 @@ import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-/** How many the host has heard of. */
+/** How many calls the host was told of. */
 let told = 0;
 forgetAtLogout(() => {
   told = 0;
 });
 
-/** A host hears how many wanted to talk and found nobody, and again only when there are others. */
+/** Tells a host how many calls they have missed, and again only when there are new ones. */
 export const tellMissedCalls: Occasion = async ({ navigator }) => {
   if (!session.user?.isAngel || selectedTab() === 'message') return false;
   const client = ApiClient.sharedInstance();
@@ -32,13 +32,13 @@ export const tellMissedCalls: Occasion = async ({ navigator }) => {
   return true;
 };
 
-/** Calls to hosts that are paid for already. */
+/** Tells the member of free calls to hosts. */
 export const tellCoupons: Occasion = async ({ navigator }) => {
   const { user } = session;
   if (!user?.premiumChatConfig?.enabled || !user.shouldShowAngelCouponHint()) return false;
   (await catalog()).getAngelCoupon(navigator, () => {
     user.setShowAngelCouponHintTimestamp();
-    // The lists of the others are women's.
+    // The hosts on that tab are women.
     if (user.gender) changeTab('angel');
   });
   return true;

@@ -95,7 +95,7 @@ const answers = (
   },
 ];
 
-/** From this many stars on, a member has said what they think. */
+/** From this many stars on, a member is not asked again. */
 const GOOD = 3;
 
 let isAsked = false;
@@ -104,8 +104,8 @@ forgetAtLogout(() => {
 });
 
 /**
- * At chosen places members in Taiwan give stars, each place once, until they have given good ones. Whoever does not
- * want to is left alone until the app starts again.
+ * At chosen places members in Taiwan give stars, each place once, until they have given good ones. Members who
+ * refuse are left alone until the app starts again.
  */
 export const askForStars =
   (place: string): Occasion =>

@@ -13,7 +13,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 const client = ApiClient.sharedInstance();
 
-/** Members in Japan hear once a day what is given to them. */
+/** Tells members in Japan once a day of their gift. */
 export const tellJapaneseReward: Occasion = async ({ navigator }) => {
   if (!(await shouldShowJPRewardDialog())) return false;
   (await catalog()).jpCoinRewardDialog(navigator, () => {
@@ -24,7 +24,7 @@ export const tellJapaneseReward: Occasion = async ({ navigator }) => {
   return true;
 };
 
-/** Cans with which a game can be tried. */
+/** Tells of cans to try a game with. */
 export const tellGameReward = givenOnce(
   async () => {
     const { enabled, coin, ...offer } = await client.checkGameHint();
@@ -40,7 +40,7 @@ export const tellGameReward = givenOnce(
 
 const PASS = { id: 2, is_premium: true };
 
-/** Subscribers of a partner's phone line are members for nothing. */
+/** Subscribers of a partner's phone line get the membership for free. */
 export const bindTelecomPass = givenOnce(
   async () => {
     if (!isInTW() || session.user?.isVardoPass) return undefined;

@@ -21,7 +21,7 @@ function take(steps: readonly StartStep[], navigator: Navigator) {
   return () => screen.close();
 }
 
-/** Where a signed-in member is at home: the main tabs with what lies above them. */
+/** The main screen: the tabs with the layers above them. */
 export default function MainView({ navigator, routerData }: ScreenProps<'views.MainView'>) {
   useScreenView('MainView');
   useScreenTracking('MainView');

@@ -22,7 +22,7 @@ declare module '@/core/EventBus' {
 const client = ApiClient.sharedInstance();
 const NOTICE_SECONDS = 5;
 
-/** What the server keeps behind a code. */
+/** The keys that the server keeps for a code. */
 async function decode(link: DeepLinkPayload['additionalData']): Promise<LinkKeys> {
   const { path = '' } = await client.decodeAppLink(link);
   return readLinkPath(path);
@@ -41,7 +41,7 @@ async function lead(kind: PNType | undefined, keys: LinkKeys, screen: MainScreen
   if (screen.isOpen) await openLink(kind, keys, screen);
 }
 
-/** Who has pressed a link or a notification hears when it leads nowhere now. */
+/** Tells the member when a pressed link or notification leads nowhere now. */
 async function open({ additionalData }: DeepLinkPayload, screen: MainScreen): Promise<void> {
   EventBus.emit('LinkFollowed');
   quietly(() => storage.remove(Constants.DEEP_LINK_KEY));
@@ -54,7 +54,7 @@ async function open({ additionalData }: DeepLinkPayload, screen: MainScreen): Pr
   }
 }
 
-/** These are over before the member has looked at their notifications. */
+/** Too urgent to wait until the member looks at their notifications. */
 const urgent: readonly (PNType | undefined)[] = [PNType.Call, PNType.MatchVOIP];
 
 /** Opens what links and notifications ask for: the one that came before the main screen, and all that come later. */

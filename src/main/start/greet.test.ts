@@ -64,7 +64,7 @@ it('tells one thing each time that a member comes in, and nothing during a call'
   session.callState = session.CallState.Calling;
   expect(await after(comeBack)).toEqual([]);
   session.callState = session.CallState.None;
-  // Whoever goes on at once is left alone.
+  // A member who moves on at once is left alone.
   changeTab('ollive');
   changeTab('match');
   expect(await after()).toEqual([]);

@@ -10,12 +10,12 @@ import { gifts, matchOccasions, occasions, tabGifts, tabOccasions } from '../occ
 import { askForStars } from '../occasions/rating';
 
 const CALM_MS = 2_000;
-/** What only the app itself wants to know waits for all that it has to say. */
+/** Questions in the app's own interest come after all news for the member. */
 const LAST_MS = 5_000;
-/** Whoever has just closed one dialog meets no other on the next tab. */
+/** After one dialog, no other one comes up on the next tab for this long. */
 const PAUSE_MS = 60_000;
 
-/** Tells the member what there is to tell, one thing each time that they come to the app, or back from a match. */
+/** Shows one dialog that is due each time that the member comes to the app, or back from a match. */
 export function greet(screen: MainScreen): void {
   const { navigator, begin, catchUp } = politely(screen.navigator);
   const host = new MainScreen(navigator);
@@ -26,7 +26,7 @@ export function greet(screen: MainScreen): void {
   /** Answers whether there is nothing more to tell now. */
   async function tellOneOf(all: readonly Occasion[]): Promise<boolean> {
     const isCalm = runningTime() - told.at >= PAUSE_MS;
-    // Whoever has closed a gift without taking it does not meet it again at once either.
+    // A gift that was closed without being taken does not come back at once either.
     const isDue = (one: Occasion) => isCalm || (gifts.has(one) && one !== told.what);
     for (const occasion of all.filter(isDue)) {
       if (!screen.isOpen || !isMemberFree()) return true;
@@ -39,7 +39,7 @@ export function greet(screen: MainScreen): void {
   }
   const ofTab = (all: typeof tabOccasions) => all[selectedTab() as TabId] ?? [];
   async function tell(...lists: (() => readonly Occasion[])[]) {
-    // Whoever has followed a link or a notification has come for that.
+    // Those who follow a link or a notification are not interrupted.
     if (isGreeting || runningTime() - ledAt < PAUSE_MS || catchUp()) return;
     isGreeting = true;
     for (const list of lists) if (await tellOneOf(list())) break;

@@ -8,8 +8,8 @@ const CALM_MS = 3_000;
 const isSilent = () => session.callState === session.CallState.None;
 
 /**
- * Asks the member what the service wants to know, if now is the time for it. Answers whether it is. `mayAsk` looks a moment
- * later whether it still is.
+ * Shows the service's survey when it is due, and answers whether it is. `mayAsk` is called a moment later, since the
+ * member may be busy by then.
  */
 export async function checkSurvey(
   scenario: string,

@@ -3,7 +3,7 @@ import { MILES_PER_KM } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { MemberRecord } from './MemberRecord';
 
-/** What is not known is left out. */
+/** Unknown parts are left out. */
 const line = (...parts: (string | number | false | undefined)[]) =>
   parts.filter(Boolean).join(', ');
 

@@ -27,7 +27,7 @@ export class MemberPrices extends MemberCoupons {
   }
 
   async shouldShowAngelPrice(price: number, isVideo = false): Promise<boolean> {
-    // The lists say what a voice call costs.
+    // The lists already show the price of a voice call.
     if (!isVideo && this.premiumChatGridConfig?.price_variant === 'cans') return false;
     return !(await this.hasAgreed(ANGEL, price));
   }

@@ -39,7 +39,7 @@ export class MemberSwitches extends MemberHints {
       if (!this.enableStarUnlockMission) return false;
       this.isStarTabUnlocked = (await storage.get(STAR_UNLOCKED)) !== null;
     } catch {
-      // What this run knows has to do.
+      // The value of this run is used.
     }
     return Boolean(this.enableStarUnlockMission) && !this.isStarTabUnlocked;
   }

@@ -1,6 +1,6 @@
 import { EventBus } from '@/core/EventBus';
 
-/** Whoever shows the signed-in member hears of it and draws anew; what the record says already is no news. */
+/** Takes over the fields and tells views of the signed-in member to draw anew, unless nothing has changed. */
 export function takeChanges<T extends object>(member: T, fields: Partial<T>): void {
   const names = Object.keys(fields) as (keyof T & string)[];
   const changed = names.filter((name) => member[name] !== fields[name]);

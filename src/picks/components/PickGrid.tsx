@@ -15,7 +15,7 @@ interface Line {
   members: readonly User[];
 }
 
-/** A line is its place: whoever leaves makes the others move up. */
+/** Lines are keyed by place: when a member leaves, the others move up. */
 const inPairs = (list: PagedList<User>): ShownList<Line> =>
   regrouped<User, Line>(
     list,

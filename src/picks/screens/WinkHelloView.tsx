@@ -41,7 +41,7 @@ export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
       passProps: { selectIndex: place, selectItems: topics, setSelectIndex: setPlace },
     });
 
-  /** Whoever has decided is not asked again. */
+  /** After a decision it is not offered again. */
   const decide = () => session.user?.setWinkHello();
   const send = () =>
     once(async () => {

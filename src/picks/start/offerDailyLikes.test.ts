@@ -15,7 +15,7 @@ it('offers the picks again once they were seen, and never where there are none',
   const screen = new MainScreen({ push } as unknown as Navigator);
   const offer = () => offerDailyLikes(screen).catch(() => 'offline');
 
-  // Whoever has gone into a live room meanwhile hears of them later.
+  // A member who has gone into a live room meanwhile is told later.
   pick.mockImplementationOnce(async () => {
     takeRoomStep('join');
     return { users: [{ id: 1, name: 'Mina' }] };

@@ -6,7 +6,7 @@ import { showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
 import { today } from '@/core/time/dates';
 
-/** The day whose picks are on offer, or are not to be any more. */
+/** The day whose picks were offered already, or can't be. */
 const offered = new WeakMap<MainScreen, string>();
 
 /** Offers the day's picks. Without any, there is no other offer on that day. */

@@ -4,6 +4,6 @@ import { askWinkQuestion, offerWinkHello } from '../offerWinks';
 
 export const offerHello: Occasion = ({ navigator }) => offerWinkHello('profile', navigator);
 
-/** Women are asked, and men are found by the answers. */
+/** Women are asked, since men find them by the answers. */
 export const askWomen: Occasion = async ({ navigator }) =>
   session.user?.gender === false && askWinkQuestion(navigator);

@@ -25,7 +25,7 @@ export function tick(): void {
   }
   const begun = [likers, matches].filter((list) => list.get().status !== 'loading');
   if (begun.length > 0 && now >= newsAt) {
-    // What has just been loaded for the first time is no news.
+    // The lists have just been loaded for the first time.
     if (newsAt > 0) for (const list of begun) void list.refetch();
     newsAt = now + MINUTE;
   }

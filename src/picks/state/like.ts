@@ -21,7 +21,7 @@ function takeOut(list: PagedList<User>, id: Id): (() => void) | undefined {
     );
 }
 
-/** Whoever is liked leaves the lists at once, and comes back when the service refuses it. */
+/** A liked member leaves the lists at once, and comes back if the service refuses the like. */
 export async function like(id: Id): Promise<boolean> {
   liked.add(String(id));
   const asPick = takeOut(picks, id);

@@ -5,5 +5,5 @@ export interface WinkTopic {
   title: string;
 }
 
-/** With what the member may break the ice. */
+/** Topics for the first words to a stranger. */
 export const winkTopics = (): readonly WinkTopic[] => session.user?.winkHelloConfig?.topics ?? [];

@@ -12,7 +12,7 @@ import { CouplePodium } from './CouplePodium';
 import { Hearts } from './Hearts';
 import { RankedList, ROW } from './RankedList';
 
-/** Two who belong together, by what one has given the other. */
+/** Couples, by how much one has given the other. */
 export function CoupleRanking() {
   const [list] = useState(coupleRanking);
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 
-/** What a ranking shows of one of its members or clans. */
+/** A member or clan as a ranking shows them. */
 export interface Standing {
   name?: string;
   face: ImageSourcePropType;

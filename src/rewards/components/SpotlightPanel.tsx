@@ -18,7 +18,7 @@ import { SpotlightPendingView } from './SpotlightPendingView';
 import { SpotlightReport } from './SpotlightReport';
 
 interface SpotlightPanelProps {
-  /** How things stood when it was opened. */
+  /** The status when it was opened. */
   status: SpotlightStatus;
   source: string;
   navigator: Navigator;

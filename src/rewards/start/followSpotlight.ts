@@ -28,7 +28,7 @@ export function followSpotlight(screen: MainScreen): void {
       },
     });
   }
-  /** It may have ended while nobody could tell. */
+  /** Tells of an end while the app was away. */
   function tellMissedEnd() {
     const end = session.user?.spotlightConfigInfo?.end_at;
     if (getCurrentStatus() === 'Completed' && told !== end) tellEnd();
@@ -36,7 +36,7 @@ export function followSpotlight(screen: MainScreen): void {
 
   screen.listen('PurchaseDelivered', async () => {
     const isNew = !getIsSpotlightActive();
-    // Whoever buys one now sees the light without this. Others have waited for what they had paid for.
+    // A purchase in the panel shows the light itself. This is for purchases that are delivered late.
     if ((await renewSpotlight()) && isNew && getIsSpotlightActive()) stepIntoLight();
   });
   screen.listen('spotlight_report', () => {

@@ -12,7 +12,7 @@ export async function claimFavour(type: string, text?: string): Promise<void> {
   if (coin !== undefined) updateUserCoin(coin);
 }
 
-/** What was earned by a video and could not be fetched. It comes with the next press, without another video. */
+/** Rewards of watched videos that could not be fetched. The next press claims them without another video. */
 const owed = new Set<string>();
 forgetAtLogout(() => owed.clear());
 

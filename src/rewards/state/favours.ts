@@ -13,7 +13,7 @@ const favours = {
   rating: {
     icon: 'icon_star',
     text: Strings.ratingReward,
-    // Without a store on the device its question does.
+    // Without a store page the system asks itself.
     follow: () => openStorePage().catch(requestStoreReview),
   },
   fp: {
@@ -38,13 +38,13 @@ export interface Favour {
   readonly coin: number;
   readonly icon: GlyphName;
   readonly text: string;
-  /** Begins when its cans have come. */
+  /** Runs when the cans have come. */
   readonly follow?: () => unknown;
 }
 
 const isKnown = (type: string): type is FavourType => type in favours;
 
-/** What the service still offers the member, in its order. Videos need the member's consent to ads. */
+/** The favours that are still open, in the service's order. Videos need the member's consent to ads. */
 export async function findFavours(): Promise<readonly Favour[]> {
   const user = await ApiClient.sharedInstance().fetchUserInfo();
   const hasAds = await mayRequestAds().catch(() => false);

@@ -17,7 +17,7 @@ it.each([
   ['PendingPurchase', undefined],
   ['PendingPurchase', { enabled: true, end_at: '' }],
   ['Spotlighting', { enabled: true, end_at: at(60_000) }],
-  // Whoever is not public for a while is not sold another one.
+  // Members who are not public for a while are not sold another one.
   ['Spotlighting', { enabled: false, end_at: at(60_000) }],
   ['Completed', { enabled: false, end_at: at(-1) }],
   // The service has not said yet that it is over.

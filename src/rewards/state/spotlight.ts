@@ -26,8 +26,8 @@ const PAUSES_MS = [2_000, 8_000, 30_000, 120_000];
 let newest = 0;
 
 /**
- * Asks the service how things stand, and asks again until it answers. Of several questions the last one counts; the others
- * tell that nothing came of them.
+ * Asks the service how things stand, and asks again until it answers. Of several requests the last one counts; the others
+ * answer false.
  */
 export async function renewSpotlight(): Promise<boolean> {
   newest += 1;

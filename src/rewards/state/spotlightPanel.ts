@@ -13,7 +13,7 @@ declare module '@/core/EventBus' {
 /** The sheet, as it was opened, or the light that goes on after a purchase. */
 type Shown = { status: SpotlightStatus; source: string } | 'light';
 
-/** What lies over the tabs for the sake of the spotlight. */
+/** The spotlight's layer over the tabs. */
 export const spotlightPanel = createStore<Shown | undefined>(undefined);
 forgetAtLogout(() => spotlightPanel.set(undefined));
 

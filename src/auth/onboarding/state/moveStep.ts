@@ -39,7 +39,7 @@ export type Effect = 'signOut' | 'register' | 'saveGoal' | 'saveSurvey' | 'finis
 
 const sequence: readonly StepId[] = Object.values(Steps).map(({ id }) => id);
 
-/** An answer that somebody skips, or steps back from, is taken back. Elsewhere it stays. */
+/** Answers that are removed when the member skips the step, or goes back from it. Others stay. */
 const takenBack: { readonly [S in StepId]?: keyof Answers } = {
   voice_type: 'voiceType',
   avatar: 'avatar',
@@ -49,7 +49,7 @@ const takenBack: { readonly [S in StepId]?: keyof Answers } = {
 
 function isPassed(step: StepId, way: Way, facts: Facts, { hasPhone }: Answers): boolean {
   if (step === 'language') return facts.defaultLanguage !== undefined;
-  // Whoever comes back finds the phone's step: it may be done later, too.
+  // On the way back the step is there: a phone may be verified later, too.
   if (step === 'sms') return hasPhone || (way !== 'back' && !facts.mustVerifyPhone);
   return step.startsWith('permission_') && facts.hasAnsweredPermissions;
 }

@@ -63,7 +63,7 @@ export function useOnboarding({ navigator, loginFrom, buttonClickEvent }: Screen
     };
   };
 
-  /** What these fields say is welcome, but nobody waits for it. */
+  /** Saves optional fields without waiting. */
   const save = (fields: Record<string, unknown>) =>
     ApiClient.sharedInstance()
       .meUpdate(fields)

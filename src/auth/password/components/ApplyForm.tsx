@@ -46,7 +46,7 @@ interface FieldProps extends ComponentProps<typeof TextField> {
   ref: { current: TextInput | null };
 }
 
-/** The field is low, so its name leads into it, too. */
+/** The field is low, so a press on its name counts, too. */
 const Field = ({ ref, label, error, ...props }: FieldProps) => (
   <View>
     <Text

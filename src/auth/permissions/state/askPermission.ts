@@ -12,7 +12,7 @@ import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 /** 0 not asked yet, 1 granted, -1 refused, -2 the answer could not be read. */
 export type PermissionStatus = 0 | 1 | -1 | -2;
 
-/** Whoever asks: dialogs open on its navigator, answers are reported by its tracker. */
+/** The asking screen: dialogs open on its navigator, its tracker reports the answers. */
 interface Asker {
   navigator: Navigator;
   tracker: Pick<ScreenTracker, 'trackAction'>;

@@ -67,7 +67,7 @@ export function usePager(navigator: Navigator) {
     async location() {
       tracker.trackAction('LocationPermission');
       const choosePlace = () => {
-        // The last page lies under the map already, and comes to light with the place.
+        // The last page is opened under the map already, and shows when a place is chosen.
         goOn();
         openPlacePicker(navigator, () => answered(1));
       };

@@ -82,7 +82,7 @@ export function useSlides({
       const choosePlace = () => openPlacePicker(navigator, () => answered(1, from));
       const offer = (mode = '') =>
         PresetDialogs.locationDialog(navigator, tracker, mode, choosePlace);
-      // Whoever has refused something on an iPhone may well refuse this, too, and need not wait for the search.
+      // After a refusal on an iPhone another is likely, so the choice is offered without waiting for the search.
       const early = isIOS && status.current === -1 ? offer() : undefined;
       const mode = await askLocation(asker);
       if (mode === undefined) {

@@ -31,7 +31,7 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
   const [code, setCode] = useState(emptyBoxes);
   const [isBound, setBound] = useState(false);
   const { once } = useOneAtATime();
-  /** Where the code went for which the countdown runs. */
+  /** The number whose countdown runs. */
   const calledNumber = useRef('');
   const { countdowns, countdownState, stopCountdownState } = useCountdowns<'code'>();
   const secondsLeft = Number(countdowns.code ?? 0);

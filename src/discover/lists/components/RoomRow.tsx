@@ -13,7 +13,7 @@ interface RoomRowProps {
   share: () => Promise<void>;
 }
 
-/** A clan, or whom the member talks to. Whoever was told stays so. */
+/** A clan, or a friend. Once the room was shared there, it stays so. */
 export function RoomRow({ room, share }: RoomRowProps) {
   const { id, other, isGroupRoom, groupName, groupPicture } = room;
   const { shown, change } = useOptimistic(Boolean(room.isShared), share);

@@ -3,7 +3,7 @@ import { sendOnce } from '@/core/sendOnce';
 import type { Id } from '@/core/session/state';
 import type { Room } from '@/models/Room';
 
-/** Tells those in a conversation of a live room. */
+/** Shares a live room into a conversation. */
 export function shareInto(room: Room, stream_room_id: Id): Promise<unknown> {
   const client = ApiClient.sharedInstance();
   const { id = '' } = room;

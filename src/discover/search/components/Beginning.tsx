@@ -13,9 +13,9 @@ import { StreamerList } from '../../components/StreamerList';
 
 interface BeginningProps {
   navigator: Navigator;
-  /** What the field is for. */
+  /** The field's purpose. */
   label: string;
-  /** What was searched for before. */
+  /** Earlier searches. */
   words: readonly string[];
   choose: (word: string) => void;
 }

@@ -20,7 +20,7 @@ import { WishBar } from './WishBar';
 export interface FoundProps {
   word: string;
   navigator: Navigator;
-  /** The member has found what they looked for. */
+  /** Keeps the word, since it has led to somebody. */
   remember: () => void;
 }
 

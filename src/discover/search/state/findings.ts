@@ -12,16 +12,16 @@ export interface Wish {
   age?: number;
 }
 
-/** While somebody types on, the word is not whole yet. */
+/** A pause in typing after which the word is searched for. */
 const TYPING_MS = 250;
 const PAGE = 50;
-/** So many fill a screen. */
+/** Rows that fill a screen. */
 const SCREENFUL = 15;
-/** So many are looked through for it. Whoever is rarer is found by a longer word. */
+/** How many are looked through to fill it. Rarer members are found by a longer word. */
 const MOST = 500;
 
 /**
- * What one word finds. Every word has a list of its own, so that nobody sees what an older one has found. `leave` ends
+ * What one word finds. Every word has a list of its own, so that results of an older one never show. `leave` ends
  * the search, also before it has begun.
  */
 function findingsOf<T extends { id?: number }>(
@@ -51,7 +51,7 @@ const fits = ({ gender, age }: Wish, member: User): boolean =>
   (gender === undefined || Boolean(member.gender) === gender) &&
   (age === undefined || member.age === age);
 
-/** The service knows no wishes: it is asked on until there is a screen full of members who fit. */
+/** The service can't filter, so pages are loaded until a screen is full of members who fit. */
 export function findMembers(keyword: string, wish: Wish = {}) {
   const hasGivenUp = createStore(false);
   const found = findingsOf<User>(async ({ cursor }, isOver) => {
@@ -71,7 +71,7 @@ export function findMembers(keyword: string, wish: Wish = {}) {
   });
   return {
     ...found,
-    /** Whether there are others whom nobody has looked at. */
+    /** Whether some members were not looked through. */
     useHasGivenUp: hasGivenUp.use,
   };
 }

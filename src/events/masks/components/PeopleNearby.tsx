@@ -23,7 +23,7 @@ interface PeopleNearbyProps {
   buttonClickEvent: (name: string) => void;
 }
 
-/** Members who may know more. The page does without them when they can't be found. */
+/** Members nearby to ask. Without an answer the page leaves them out. */
 export function PeopleNearby({ navigator, buttonClickEvent }: PeopleNearbyProps) {
   const { value = [] } = useReply(findPeopleNearby);
   const people = useUnblocked(value);

@@ -1,7 +1,7 @@
 import type { Pharmacy } from '@/api/routes/sideServices';
 
 const EMPTY = '#464550';
-/** Up to so many masks, the sign has this colour. White words can be read on each. */
+/** The sign's colour up to each number of masks. White words can be read on all of them. */
 const colours = [
   [0, EMPTY],
   [10, '#C93D3D'],
