@@ -31,7 +31,7 @@ test('a friend calls while the app is away', async ({ backend, handset }) => {
   await sam.press('Voice Call');
   for (const phone of [sam, alex]) await phone.hears();
 
-  // They still hear each other when one looks something up.
+  // They still hear each other while one uses another app.
   await sam.leave();
   for (const phone of [sam, alex]) await phone.hears();
   await sam.comeBack();

@@ -20,7 +20,7 @@ const alert = (page: Page, name: string) => page.getByRole('dialog', { name });
 
 const phone = { permissions: ['microphone'] };
 
-/** Somebody in the chat with a friend, and that friend elsewhere in the app. */
+/** A member in the chat with a friend, who is elsewhere in the app. */
 async function openFriends(
   backend: Backend,
   member: (id: number, options: MemberOptions) => Promise<Page>,

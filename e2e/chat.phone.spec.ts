@@ -32,7 +32,7 @@ test('friends write, show and tell each other something', async ({ backend, hand
   const shown = async () =>
     (await alex.pictures()).find((one) => one.startsWith('http') && !before.includes(one));
   await expect.poll(shown).toBeTruthy();
-  // Nobody learns from it where it was taken.
+  // It does not tell where it was taken.
   const picture = await fetch(String(await shown()));
   expect(picture.ok).toBe(true);
   expect(await picture.text()).not.toContain('Exif');

@@ -33,7 +33,7 @@ test('two friends write and speak to each other', async ({ backend, member }) =>
   await voice.click();
   await played.toBeGreaterThan(0);
 
-  // Whoever is elsewhere finds the conversation marked.
+  // Outside the chat the conversation is marked.
   await mine.getByRole('button', { name: 'Back' }).click();
   await write(theirs, 'See you!');
   await expect(button(mine, /^Alex See you! \d/)).toBeVisible();

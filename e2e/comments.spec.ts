@@ -28,7 +28,7 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   });
   const field = page.getByRole('textbox', { name: 'Reply...' });
   const send = button(page, 'Send');
-  /** Not in the field, which keeps the words until they have arrived. */
+  /** Leaves out the field, which keeps the words until they have arrived. */
   const comment = (text: string) =>
     page.getByText(text, { exact: true }).and(page.locator(':not(textarea)'));
   await expect(comment('I would like to be that person once.')).toBeVisible();
@@ -54,7 +54,7 @@ test('a comment stays in its field until it has arrived, and is changed and dele
   await settle(page);
   expect(await backend.control('token', { id: ME })).toMatchObject({ coin: 30 });
 
-  // The next words buy nothing.
+  // Later words cost nothing.
   await field.fill('Enjoy');
   await send.click();
   await expect(comment('Enjoy')).toBeVisible();

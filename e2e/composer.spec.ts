@@ -61,7 +61,7 @@ test('a post with picture and voice gets through on a bad line, once', async ({
     await button(page, 'Publish').click();
     await expect(said).toContainText('image file too large');
     await close('OK');
-    // The service has the post, but nobody can learn that.
+    // The service has the post, but its replies are lost.
     await fail('POST /api/articles', { lost: true, times: 2 });
     await backend.control('fault', { route: ownPosts, cut: true });
     await button(page, 'Publish').click();

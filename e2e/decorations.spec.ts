@@ -44,7 +44,7 @@ test('what is chosen on one phone is worn on the other, and outlives what that o
     await expect(save).toBeHidden({ timeout: 6_000 });
   }).toPass();
 
-  // Whoever starts the app now sees both.
+  // Apps that start now show both.
   const published = await (await fetch(`${backend.origin}/custom_reward_setting.json`)).json();
   const owned = await (await fetch(`${backend.origin}/reward.json`)).json();
   const worn = (kind: string) =>

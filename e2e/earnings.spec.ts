@@ -9,7 +9,7 @@ test('a host says at what price they take calls, and is paid out once', async ({
 }) => {
   const { id } = await backend.control<{ id: number }>('token', { email: 'host@orlem.example' });
   const page = await member(id, { permissions: ['camera'] });
-  // Somebody has called in vain.
+  // A hint at a missed call.
   await button(page, 'Cancel').click();
   await page.getByRole('tab', { name: 'Selected', exact: true }).click();
   const isPublic = page.getByRole('switch', { name: 'Enable Premium Call' });

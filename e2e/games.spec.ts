@@ -58,6 +58,6 @@ test('a game hall has its way in above the games, and is passed on as one', asyn
   await expect
     .poll(() => pixel.evaluate(() => Object(globalThis).shared))
     .toMatch(/^Come and play with me/);
-  // Guests come to play here: nobody puts first words into their mouth.
+  // Guests come to play here, so no first words are suggested.
   await expect(pixel.getByText('喜歡你的聲音❤️')).toBeHidden();
 });

@@ -42,7 +42,7 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
     await free.click();
     await answered(2 - rest);
   }
-  // Whoever gives often is shown what there is to buy.
+  // Frequent givers are shown what there is to buy.
   await button(sam, 'Close').click();
   await button(sam, 'Support the streamer!').last().click();
   expect(await cans()).toBe(before);

@@ -66,7 +66,7 @@ function hold(options: PhoneOptions): Handset {
     switchOff: () => void program.kill('SIGKILL'),
   };
   return new Proxy(own as Handset, {
-    // Whoever awaits the phone itself asks whether it is a promise.
+    // `await` reads `then`, to find out whether the phone is a promise.
     get: (all, name) =>
       name in all || name === 'then' ? Reflect.get(all, name) : call(String(name)),
   });

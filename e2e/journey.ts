@@ -162,7 +162,7 @@ export const tell = (page: Page, event: string, payload: unknown) =>
 
 /**
  * Lets the page finish what it has begun: some times to the service and back, each time until nothing else waits.
- * What has not come by then does not come.
+ * Nothing comes after that.
  */
 export const settle = (page: Page) =>
   page.evaluate(async () => {
@@ -177,7 +177,7 @@ export const settle = (page: Page) =>
  * the page opened.
  */
 export const freeze = (page: Page) =>
-  // On a busy machine the moment may have passed. The time stands still all the same, and the next attempt meets it.
+  // On a busy machine the moment may have passed. Time stands still all the same, and the next attempt succeeds.
   expect(async () => {
     const now = await page.evaluate(() => Date.now());
     await page.clock.pauseAt(now + 1000);

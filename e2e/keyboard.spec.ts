@@ -32,7 +32,7 @@ test('the Tab key stops once at tabs and at faces, the arrows lead through them,
   await expect(faces.nth(2)).toBeFocused();
   await press('Shift+Tab');
   await expect(start).toBeFocused();
-  // Whoever comes back is where they were.
+  // The way back leads to the same face.
   await press('Tab');
   await expect(faces.nth(2)).toBeFocused();
   await press('Tab');

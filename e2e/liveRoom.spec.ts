@@ -69,11 +69,11 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await button(sam, 'Close').click();
   // His seat is there a moment before his voice is.
   await expect(button(alex, 'Mute')).toBeVisible();
-  // The app has ended, and he wants to go on.
+  // His app was ended, and he goes on.
   await alex.reload();
   await button(alex, 'Yes').click();
   await expect(button(alex, 'Mute')).toBeVisible();
-  // Whoever sits there stays.
+  // Speakers can't minimize the room.
   await button(alex, 'Minimize').click();
   await expect(alex.getByText('You cannot minimize the room while you are on-air.')).toBeVisible();
 

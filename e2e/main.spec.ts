@@ -8,7 +8,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 test('a returning member finds the tab they left', async ({ backend, member }) => {
   const page = await member(101, { address: 'about:blank', storage: { SEGMENT_KEY: '2' } });
   const answer = await hold(page, '**/config.json');
-  // Nobody is kept waiting for long: the picture may have gone when everything is loaded.
+  // Doesn't wait for the whole page, since the picture may have gone by then.
   await page.goto('/', { waitUntil: 'commit' });
   await expect(page.getByRole('img', { name: 'Orlem', exact: true }).first()).toBeVisible();
   answer();
@@ -50,7 +50,7 @@ test('what runs for the member rests in the background and ends with the session
     asked = [];
     await pass();
     await settle(page);
-    // What makes way for other requests leaves a moment after them.
+    // Requests that make way for others leave a moment after them.
     await page.clock.runFor(MOMENT_MS);
     await settle(page);
     return asked.filter((path) => path !== '/index.html');

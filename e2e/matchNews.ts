@@ -18,8 +18,8 @@ export function listen(page: Page) {
     expect.poll(() => heard.filter((one) => one.event === event).map(({ payload }) => payload));
 }
 
-/** Residents leave whoever waits alone in peace, and the line still says how long it takes. */
+/** No resident comes to a member who waits alone, and the line still says how long it takes. */
 export const keepWaiting = (backend: Backend) => backend.control('residents', { seconds: 600 });
 
-/** A resident meets whoever waits alone now. */
+/** A resident comes to a member who waits alone. */
 export const sendResident = (backend: Backend) => backend.control('residents', { seconds: 0 });

@@ -36,7 +36,7 @@ test('a stranger signs up, answers the questions and stands on the main screen f
 }) => {
   await backend.control('country', { country: 'JP' });
   const page = await phone(agreeing);
-  // The account is there, but nobody says so.
+  // The account is made, but the reply is lost.
   await backend.control('fault', { route: 'POST /api/users/register', lost: true });
   await signUp(page);
   const profiles: unknown[] = [];
@@ -52,7 +52,7 @@ test('a stranger signs up, answers the questions and stands on the main screen f
   await button(page, 'OK').click();
   await nameField(page).fill('Lea');
   await page.keyboard.press('Enter');
-  // Each question begins where the keys are.
+  // Each question takes the focus.
   await page.keyboard.press('Tab');
   await expect(page.getByRole('radio', { name: 'Male', exact: true })).toBeFocused();
   await choose(page, 'Female');
@@ -78,7 +78,7 @@ test('a stranger signs up, answers the questions and stands on the main screen f
   await expect(page.getByRole('dialog')).toContainText('Please try again');
   await button(page, 'OK').click();
 
-  // Whoever steps back from here may verify a phone, and go on without.
+  // On the way back the member may verify a phone, or skip it.
   await expect(page.getByText('Specify your purpose.')).toBeVisible();
   await button(page, 'Back').click();
   await expect(page.frameLocator('iframe').getByLabel('Phone number')).toBeVisible();

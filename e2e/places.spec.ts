@@ -113,7 +113,7 @@ test('the filter is stored when its page goes out of view, also what was taken b
   await back(page);
   await saved.toEqual([1, 3, 2]);
 
-  // Whoever pays for a plan needs no ticket for this.
+  // Members with a plan need no ticket for this.
   await button(page, 'Start Chat').last().click();
   await expect(button(page, 'Leave')).toBeVisible();
 });

@@ -16,11 +16,11 @@ export default defineConfig<{ os: PhoneName }>({
   testMatch: '**/*.spec.ts',
   outputDir: '../test-results',
   fullyParallel: true,
-  // A page that is slow on a busy machine is no fault; one that never comes is. Whatever a journey waits for
-  // gives up before the journey does, so that a failure names it.
+  // A page that is slow on a busy machine is no fault; one that never comes is. Each wait gives up
+  // before its journey does, so that a failure names it.
   timeout: 300_000,
   expect: { timeout: PATIENCE, toPass: { timeout: PATIENCE } },
-  // Where everything is broken, nobody waits for each journey to say so.
+  // When everything is broken, a few failures are enough.
   maxFailures: 10,
   reporter: 'list',
   projects: [

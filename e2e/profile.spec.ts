@@ -51,7 +51,7 @@ test('pictures of a friend open with the cans bought for them, and a blocked fri
   await third.scrollIntoViewIfNeeded();
   await third.click({ position: { x: 40, y: 40 } });
   await expect(unlock).toHaveCount(2);
-  // Not even its address has come.
+  // Not even its address was sent.
   await expect(clear).toHaveCount(0);
 
   // The pictures on the whole screen make room for the offer; those below open when the cans are there.

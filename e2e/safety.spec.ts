@@ -70,7 +70,7 @@ test('a block is lifted when the service has agreed, and a bar comes back', asyn
   await bars.first().click();
   await barred;
   await settle(page);
-  // What is read anew is what the next live room begins with.
+  // The next live room begins with the list that is loaded anew.
   await button(page, 'Back').click();
   await button(page, 'Comment Block List').click();
   await expect(bars).toHaveText(['Unblock', 'Unblock', 'Unblock']);
@@ -169,7 +169,7 @@ test('only the survey’s own page answers for the member, once', async ({ backe
     await frame.evaluate((view: HTMLIFrameElement, src) => Object.assign(view, { src }), address);
     await expect.poll(() => page.frames().map((one) => one.url())).toContain(address);
   };
-  // The same page on another host is another's.
+  // On another host the same page is not the service's.
   await leadTo('127.0.0.1');
   await send.click();
   await settle(page);

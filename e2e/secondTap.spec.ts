@@ -93,7 +93,7 @@ test('two taps pay once, also where the next offer stands ready', async ({ backe
   const { coin } = await own();
   await tapTwice(page, button(page, 'Steal'), page.getByText(/Spend just 110 cans/));
   expect(await own()).toHaveProperty('coin', coin - 100);
-  // Whoever has the place is asked whether they want to outbid themselves.
+  // The knight is asked whether they want to outbid themselves.
   await button(page, 'Steal').click();
   await expect(page.getByRole('dialog')).toContainText('already');
 });

@@ -33,7 +33,7 @@ test('cans come once, whatever happens to their delivery', async ({ backend, han
   await phone.pays('pay');
   expect(await phone.dialog('OK')).toMatch(/Purchase Failed/);
   await backend.control('mend');
-  // What was paid for is not paid again.
+  // A delivered purchase is not charged again.
   await phone.press(pack);
   await arrive(phone, '100');
 

@@ -51,10 +51,10 @@ test('whoever is asked for the microphone at the match tab is met all the same',
   const allowed = ['notifications', 'location', 'tracking'] as const;
   const phone = await handset({ member: SAM, allowed });
   await phone.press('Start Chat');
-  // Whoever says "Only this time" is asked at each start.
+  // After "Only this time" the phone asks at each start.
   await phone.answers('microphone', os === 'android' ? 'once' : 'allow');
   await phone.hears();
-  // Whoever ends the app in the middle of it meets the next one.
+  // After the app was ended in a match, the next one can be found.
   await phone.restart();
   await phone.press('Start Chat');
   if (os === 'android') await phone.answers('microphone', 'allow');

@@ -28,7 +28,7 @@ function take() {
   }
 }
 
-/** Whoever was ended in the middle has left the lock behind. */
+/** A command that was killed has left its lock behind. */
 function isHeld() {
   try {
     const owner = Number(readFileSync(lock, 'utf8'));

@@ -12,7 +12,7 @@ type Demanding = { [N in Name]: object extends Screens[N] ? never : N }[Name];
 /** For each screen that asks its opener for something, and for those that show more with it. */
 type Properties = Pick<Screens, Demanding> & Partial<Screens>;
 
-/** Of a page or a picture. */
+/** For pages and pictures. */
 const address = 'https://orlem.example/';
 const nothing = () => {};
 const done = async () => {};

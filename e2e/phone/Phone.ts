@@ -47,7 +47,7 @@ const insets = {
 const PATIENCE_MS = 60_000;
 const LOOK_MS = 50;
 
-/** So long a member looks at a button that has become another one. */
+/** How long a member looks at a button that has changed. */
 const READING_MS = 600;
 
 /** Nothing is laid out, but each button is pressed in a place of its own. */
@@ -56,7 +56,7 @@ const placeOf = ({ tag }: View) => ({ x: 10, y: 30 * tag });
 const fits = (text: string, wanted: Words) =>
   typeof wanted === 'string' ? text === wanted : wanted.test(text);
 
-/** A phone with the app on it, as its owner uses it. Whatever is waited for comes within a minute, or it fails. */
+/** A phone with the app on it, as its owner uses it. Each wait fails after a minute. */
 export class Phone {
   private readonly system: System;
   private readonly engine: Engine;
@@ -195,11 +195,11 @@ export class Phone {
   /** Presses the newest button of that name, with a finger. */
   async press(name: Words): Promise<void> {
     const view = await this.button(name);
-    // Nobody presses again so fast what has just become another button: the app takes that for a second tap.
+    // A real member is slower on a button that has changed: the app takes a fast press for a second tap.
     if (view.tag === this.pressed) await new Promise((resolve) => setTimeout(resolve, READING_MS));
     this.pressed = view.tag;
     this.touch(view);
-    // What a press leads to is looked for by the next step.
+    // The next step looks for the result.
     await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
   }
 
@@ -331,7 +331,7 @@ export class Phone {
     this.network.connect(isConnected);
   }
 
-  /** Leaves the house: what is connected leads nowhere any more, which nobody notices. */
+  /** Leaves the house: open connections lead nowhere any more, without an error. */
   leaveHouse(): void {
     this.network.strand();
   }

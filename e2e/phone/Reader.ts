@@ -97,7 +97,7 @@ export class Reader {
     );
   }
 
-  /** It is read in one. */
+  /** Read as a single stop. */
   private isOne({ props: { accessible, focusable } }: View): boolean {
     return accessible === true || (this.os === 'android' && focusable === true);
   }

@@ -163,7 +163,7 @@ export class Script {
       emitter.emit?.(event, this.bridge.toScript(body));
     });
 
-  /** What is played of a module, by one of the parts or by several. */
+  /** A module as one or several of the parts play it. */
   private played(registry: keyof Part, name: string): Module {
     return Object.assign({}, ...this.parts.map(({ [registry]: all }) => all?.[name]));
   }

@@ -15,7 +15,7 @@ interface Standing {
 
 const open: Standing = { status: 'undetermined', canAskAgain: true };
 
-/** What stays on the phone when the app ends. */
+/** What the phone keeps when the app ends. */
 interface Kept {
   readonly storage: Record<string, string>;
   /** The key store, which members can't read. */
@@ -47,7 +47,7 @@ export interface SystemOptions {
   /** What the member has pressed to start the app: a notification, or a link. */
   readonly openedBy?: Readonly<Record<string, string>>;
   readonly openedWith?: string;
-  /** Or nobody has: an iPhone rings by itself for this push, and starts the app unseen. */
+  /** In place of a press: an iPhone rings by itself for this push, and starts the app unseen. */
   readonly rungBy?: object;
 }
 

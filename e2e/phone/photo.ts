@@ -19,7 +19,7 @@ export async function takePhoto(): Promise<Buffer> {
   return Buffer.concat([picture.subarray(0, START), notes, picture.subarray(START)]);
 }
 
-/** The same drawn anew, as by whatever makes it smaller: the notes are lost. */
+/** The same drawn anew, as when it is made smaller: the notes are lost. */
 export function withoutNotes(picture: Buffer): Buffer {
   if (picture.readUInt16BE(START) !== NOTES) return picture;
   const end = START + 2 + picture.readUInt16BE(START + 2);

@@ -13,7 +13,7 @@ import { weakConnection } from './weakConnection';
 
 const microphone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 
-/** What is measured, by name; each answers its figures. */
+/** The measurements by name; each answers its figures. */
 const benches: Record<string, (ground: Ground) => Promise<Figures>> = {
   'A cold start': coldStart,
   'A weak connection': weakConnection,

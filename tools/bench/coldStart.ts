@@ -6,7 +6,7 @@ const STARTS = 5;
 /** By then the app has loaded what it expects to need. */
 const CALM_MS = 5_000;
 
-/** What is measured of each start. */
+/** The figures of each start. */
 const what = ['to the first paint', 'to Start Chat', 'the longest time without an answer'] as const;
 
 /** A signed-in member opens the app: for the first time on this phone, and again. */

@@ -10,7 +10,7 @@ interface Slowness {
   bitsPerSecond: number;
 }
 
-/** What is felt is measured on a fast phone, and on one whose processor and network are slow. */
+/** Waiting times are measured on a fast phone, and on one whose processor and network are slow. */
 export const phones: Record<string, Slowness | undefined> = {
   '': undefined,
   ', slow phone': { processor: 4, latencyMs: 60, bitsPerSecond: 9e6 },

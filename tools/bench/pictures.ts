@@ -11,7 +11,7 @@ interface Pictures {
   longest: number;
 }
 
-/** Notes from now on when the browser draws. The result tells what has come of it. */
+/** Notes from now on when the browser draws. The result answers the figures. */
 export async function watchPictures(page: Page): Promise<() => Promise<Pictures>> {
   await page.evaluate((ms) => {
     const times: number[] = [];

@@ -13,7 +13,7 @@ export async function roomMessages({ backend, browser, seconds }: Ground): Promi
     seconds,
     text: (place) => `${place} ${Date.now()}`,
   });
-  // Whatever has not come by then does not come.
+  // Later messages count as lost.
   await page.waitForTimeout(1000);
 
   const { heard, pauses } = await page.evaluate(() => {

@@ -6,7 +6,7 @@ import type { Member } from '../../backend/world/Member';
 import type { Stream } from '../../backend/world/Streams';
 
 const RATE = 50;
-/** Every so many messages one tells of a gift. */
+/** One in so many messages tells of a gift. */
 const GIVING = 5;
 
 interface Talk {
@@ -14,9 +14,9 @@ interface Talk {
   node: 'messages' | 'messages_v2';
   seconds: number;
   guests?: number;
-  /** What is said at a place of the talk. */
+  /** The text at a place of the talk. */
   text: (place: number) => string;
-  /** What is given, in turn. */
+  /** The gifts, in turn. */
   gifts?: readonly string[];
 }
 

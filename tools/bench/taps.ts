@@ -60,7 +60,7 @@ async function answer(page: Page, tab: RegExp): Promise<number> {
   });
   await page.getByRole('tab', { name: tab }).click();
   await page.waitForTimeout(1_000);
-  // The browser tells nothing of what took less than a frame.
+  // The browser reports nothing shorter than a frame.
   return page.evaluate(() => Math.max(16, ...Object(globalThis).durations));
 }
 

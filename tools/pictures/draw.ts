@@ -13,7 +13,7 @@ import { typefaceStyles } from './typefaces';
 
 /** Browsers load from here by address, phones have it packed into the app. */
 const served = 'public/drawn';
-/** What only the build reads. */
+/** For the build alone. */
 const built = 'assets/drawn';
 
 const all = Object.entries<Picture>(pictures);
@@ -40,7 +40,7 @@ function forms() {
 }
 
 const giftFile = (name: string) => `gift_${name}`;
-/** A hundredth of a point is more than anybody sees. */
+/** Nobody sees less than a hundredth of a point. */
 const rounded = (_: string, value: unknown) =>
   typeof value === 'number' ? Math.round(value * 100) / 100 : value;
 

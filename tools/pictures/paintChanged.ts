@@ -43,7 +43,7 @@ export async function paintChanged(folder: string, paintings: Painting[]) {
 }
 
 async function paint(folder: string, paintings: Painting[]) {
-  // The longest work comes last in the list and is taken first, so that nobody is left alone with it.
+  // The longest work comes last in the list and is taken first, so that it doesn't keep the others waiting.
   const rest = [...paintings].sort((a, b) => work(a) - work(b));
   const hands = Math.min(availableParallelism(), rest.length);
   await Promise.all(Array.from({ length: hands }, () => paintUntilDone(folder, rest)));

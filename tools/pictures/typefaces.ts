@@ -1,7 +1,7 @@
 import { copyFileSync, mkdirSync, readFileSync } from 'node:fs';
 
 /**
- * What texts are written in where the app runs in a browser. The face bears the name that react-native-web asks
+ * The typeface of the app in browsers. The face bears the name that react-native-web asks
  * for first: Apple's browsers have one of that name, and phones have their own.
  */
 const family = "'-apple-system'";

@@ -5,7 +5,7 @@ const RATE = 22_050;
 const VOLUME = 0.3;
 const MIDDLE_A = 440;
 
-/** What a small bell gives besides its tone: how high, how strong, and how many seconds it rings. */
+/** The overtones of a small bell: how high, how strong, and how many seconds each one rings. */
 const partials = [
   [1, 1, 0.45],
   [2, 0.4, 0.3],

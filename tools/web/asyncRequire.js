@@ -9,7 +9,7 @@ async function asyncRequire(id, paths) {
   return require.importAll(id);
 }
 
-/** A module that fails here does so again for whoever imports it. */
+/** A module that fails here fails again where it is imported. */
 const inTask = (step) =>
   new Promise((done) => {
     setTimeout(() => {

@@ -1,4 +1,4 @@
-// Browsers compile a function when it is first called, and whoever opens their first chat waits for hundreds of them.
+// Browsers compile a function when it is first called, and the first chat that is opened waits for hundreds of them.
 // Those of a file with this mark are compiled while it loads, beside the page's own thread.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

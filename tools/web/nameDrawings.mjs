@@ -1,5 +1,5 @@
-// A picture that is drawn anew keeps its name, so browsers asked for each one again whenever the app was opened, and what
-// a screen waited for stood behind that. The page tells where this edition of them lies: what lies there never changes.
+// A picture that is drawn anew keeps its name, so browsers would ask for each one again at every start, ahead of what a
+// screen waits for. So the page names the folder of this edition of them, whose content never changes.
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

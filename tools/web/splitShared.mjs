@@ -71,8 +71,8 @@ function usersOf(shared, others) {
 }
 
 /**
- * What the first step needs, what others of them need, by which they are, and the rest in groups that have the same
- * users. Small groups of the rest share a file.
+ * One group for the first step, one for each set of later steps with the same needs, and the rest by their users. Small
+ * groups of the rest share a file.
  */
 function groupsOf(shared, users, steps) {
   const [forSteps, others] = [new Map([[steps[0], []]]), new Map()];

@@ -53,7 +53,7 @@ export function everyday(native: Native, manifest: string): Part {
       _failed: unknown,
       act: (action: string, button?: number) => void,
     ) => {
-      // React Native forgets it.
+      // Out of view, React Native drops it.
       if (system.state !== 'active') return;
       for (const { dismiss } of system.dialogs.splice(0)) dismiss?.();
       const button = (name: string, press: () => void) =>
@@ -218,7 +218,7 @@ export function everyday(native: Native, manifest: string): Part {
           { frames = [], iterations = 1 }: { frames?: readonly number[]; iterations?: number },
           ended: (result: object) => void,
         ) => {
-          // What goes round and round never ends.
+          // Endless animations never report an end.
           if (iterations !== -1)
             setTimeout(() => ended({ finished: true }), (frames.length * 1000) / 60);
         },

@@ -186,7 +186,7 @@ export function files(native: Native): Part {
   }
 
   const picked = (picture: Buffer, options: Record<string, unknown>) => {
-    // What is neither cut nor made smaller stays as the camera wrote it.
+    // Photos that are neither cut nor made smaller stay as the camera wrote them.
     const isAnew = ['cropping', 'compressImageMaxWidth', 'compressImageQuality'].some(
       (option) => options[option],
     );

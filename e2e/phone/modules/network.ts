@@ -28,7 +28,7 @@ interface FormPart {
   readonly headers?: Readonly<Record<string, string>> | Headers;
 }
 
-/** Whatever leaves the phone, until its connection is cut. */
+/** All requests and sockets, until the connection is cut. */
 export class Network {
   private readonly sockets = new Map<number, WebSocket>();
   private readonly requests = new Set<http.ClientRequest>();
@@ -67,7 +67,7 @@ export class Network {
     this.native.tellFrom('ExpoNetwork', 'onNetworkStateChanged', this.state);
   }
 
-  /** What is open carries nothing any more, and neither end is told. */
+  /** Open connections carry nothing any more, and neither end is told. */
   strand(): void {
     for (const socket of this.sockets.values()) socket.pause();
     this.sockets.clear();

@@ -43,7 +43,7 @@ export class Store {
   /** An iPhone's receipt can be older than what was just bought, until it is asked to renew it. */
   isReceiptOld = false;
   private oldReceipt: string | undefined;
-  /** What somebody else has to allow first. */
+  /** The purchase that waits for approval. */
   private asked: object | undefined;
 
   constructor(private readonly native: Native) {}
@@ -106,7 +106,7 @@ export class Store {
       const offer = (offerId: string | null, phases: readonly (typeof full)[]) => ({
         ...(phases[0] ?? full),
         id: offerId ?? 'plain',
-        // The library calls the plain plan by the name of what is meant for newcomers.
+        // The library calls the plain plan "introductory", too.
         type: offerId ? 'promotional' : 'introductory',
         offerTokenAndroid: `${offerId ?? 'plain'} ${id}`,
         basePlanIdAndroid: 'plain',
@@ -201,7 +201,7 @@ export class Store {
     return this.isIPhone ? shaped : [shaped];
   }
 
-  /** Whoever was asked says yes. The store takes the money, and tells the app. */
+  /** The purchase is approved. The store takes the money, and tells the app. */
   async allow(): Promise<void> {
     const { purchase } = await this.ask<{ purchase: Purchase }>('buy', this.asked);
     this.tell(purchase);

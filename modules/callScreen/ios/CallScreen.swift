@@ -114,7 +114,7 @@ final class CallScreen: NSObject {
     tell("callAnswered", calls[index].record)
   }
 
-  /// An app that nobody sees is put to sleep as soon as it has no call any more.
+  /// Keeps an app in the background awake for a moment after its call.
   private func stayAwake() {
     DispatchQueue.main.async {
       let task = UIApplication.shared.beginBackgroundTask()
@@ -127,7 +127,7 @@ final class CallScreen: NSObject {
 
 extension CallScreen: PKPushRegistryDelegate {
   func pushRegistry(_: PKPushRegistry, didUpdate _: PKPushCredentials, for _: PKPushType) {
-    // Whoever comes later asks for it.
+    // Later listeners ask for the token.
     listener?("callToken", [:])
   }
 

@@ -21,7 +21,7 @@ public final class CallScreenModule: Module {
     }.runOnQueue(.main)
     AsyncFunction("end") { (id: String) in CallScreen.shared.end(id) }.runOnQueue(.main)
 
-    // Who answers calls listens to everything else as well.
+    // A listener to answers gets all other events, too.
     OnStartObserving(answered) { self.listen { [weak self] in self?.sendEvent($0, $1) } }
     OnStopObserving(answered) { self.listen(nil) }
     // The system's button for it works while there is one in the app.

@@ -4,7 +4,7 @@ import android.os.SystemClock
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** The clock that nobody can set and that goes on while the phone sleeps. That of the script stands still then. */
+/** A clock that can't be set and goes on while the phone sleeps, when that of the script stands still. */
 class ClockModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("Clock")

@@ -16,7 +16,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 private const val NAME = "Voice"
 private val wireless = setOf(TYPE_BLUETOOTH_A2DP, TYPE_BLUETOOTH_SCO, TYPE_BLE_HEADSET)
 
-/** Lets the app hear, speak and keep time while nobody sees it, and says who wears a headset. */
+/** Lets the app hear, speak and keep time in the background, and detects headsets. */
 class VoiceModule : Module() {
   private val context get() = appContext.reactContext as? ReactContext
   private var service: Intent? = null

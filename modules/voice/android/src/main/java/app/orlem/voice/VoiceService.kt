@@ -32,9 +32,9 @@ class VoiceService : Service() {
     return START_NOT_STICKY
   }
 
-  /** Whoever wipes the app away hangs up. For the service's sake Android would let it speak on, without a screen. */
+  /** Wiping the app away hangs up. Because of the service Android would let it speak on, without a screen. */
   override fun onTaskRemoved(rootIntent: Intent?) {
-    // A page of the browser is wiped away by itself.
+    // A browser page of the app can be wiped away alone.
     if (rootIntent?.component == launchIntent()?.component) Process.killProcess(Process.myPid())
   }
 
