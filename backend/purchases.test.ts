@@ -62,7 +62,7 @@ it.each<Phone>(['android', 'ios'])(
   },
 );
 
-it('hands over nothing for what the store has not written', async () => {
+it('delivers nothing for receipts that the store has not written', async () => {
   const phone = phoneOf(ann);
   const { receipt } = await phone.buy('app.orlem.cans.100');
   const data = receipt.data.replace('cans.100', 'cans.1000');
@@ -158,7 +158,7 @@ it('lets a plan that is used up end by itself', async () => {
   expect(ann.membership).toEqual({});
 });
 
-it('sells later what somebody else has to allow', async () => {
+it('delivers a purchase that needs approval once it is approved', async () => {
   const phone = phoneOf(ann);
   expect(await phone.buy('app.orlem.cans.100', { isPending: true })).toBeUndefined();
   expect(await phone.owned()).toEqual([]);

@@ -377,7 +377,7 @@ it('loses or delays an answer after the work is done, and the history then tells
   expect(ownIn(await asked)).toHaveLength(ownIn(await ask(history)).length - 1);
 });
 
-it('tells whoever opens a page in words why there is none', async () => {
+it('explains on a page why the requested one can’t be opened', async () => {
   const page = await fetch(`${backend.origin}/forum/0`);
   expect(page.headers.get('content-type')).toContain('text/html');
   expect(await page.text()).toContain('<h1>This post does not exist.</h1>');

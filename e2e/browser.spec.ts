@@ -49,7 +49,7 @@ test('a school address is verified from an event page', async ({ phone }) => {
   ]);
 });
 
-test('a page that could not be had is asked for again, and the way through its links keeps nobody in the app', async ({
+test('a page that failed to load is loaded again, and after its links the way back still leads out', async ({
   phone,
 }) => {
   const page = await phone({ address: '/gallery' });

@@ -82,7 +82,7 @@ test('the two of a call hear each other, and nobody else gets in', async ({ back
   await expect(one.getByText(`AgoraUserOffline ${SAM}`)).toBeVisible();
 });
 
-test('a resident is there for whoever calls alone', async ({ backend, phone }) => {
+test('a resident joins a member who calls alone', async ({ backend, phone }) => {
   const [alex, mia] = [await member(backend, ALEX), await member(backend, MIA)];
   const page = await phone(gallery);
   await openChannels(page, alex, await placeCall(backend, alex, mia));

@@ -90,7 +90,7 @@ test('a post with picture and voice gets through on a bad line, once', async ({
   });
 });
 
-test('whoever shows by Facebook that they are real may write', async ({ backend, member }) => {
+test('a member who is verified by Facebook may write', async ({ backend, member }) => {
   await backend.control('set', { id: THEO, fields: { forum_phone_verified: false } });
   const page = await member(THEO, { permissions: ['microphone'] });
   await page.getByRole('tab', { name: 'Forum' }).click();

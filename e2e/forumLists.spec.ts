@@ -73,7 +73,7 @@ test('a post that is deleted leaves every list, and its author stays where they 
   await expect(words).toHaveCount(0);
 });
 
-test('a picture is paid for by whoever chose it, and none that comes up in its place', async ({
+test('a press buys the chosen picture, and none that comes up in its place', async ({
   backend,
   member,
 }) => {

@@ -9,7 +9,7 @@ const place = (page: Page) => page.getByText(/You are currently No\.1 In line/);
 const foundPartner = (page: Page) => page.getByRole('dialog', { name: "You've got a match!" });
 const blank: MemberOptions = { ...matchable, address: 'about:blank' };
 
-test('whoever waits alone is met by a resident', async ({ backend, member }) => {
+test('a resident meets a member who waits alone', async ({ backend, member }) => {
   await keepWaiting(backend);
   const page = await member(101, blank);
   const news = listen(page);

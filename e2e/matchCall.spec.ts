@@ -86,7 +86,7 @@ test('a match that the service has forgotten is over', async ({ backend, member 
   await expect(page.getByText('Call Ended')).toBeVisible();
 });
 
-test('whoever reads how a match has ended can be called', async ({ backend, member }) => {
+test('a member who reads how a match has ended can be called', async ({ backend, member }) => {
   const page = await member(SAM, blank);
   const { pass } = await startCall(backend, page);
   await expect(timer(page)).toHaveText('07:00');

@@ -14,7 +14,7 @@ async function stops(phone: Handset): Promise<string[]> {
 }
 const reads = (phone: Handset) => expect.poll(() => stops(phone));
 
-test('whoever can’t see hears of a match, and is asked whether they become friends', async ({
+test('a screen reader tells of a match, and asks whether the two become friends', async ({
   backend,
   handset,
 }) => {

@@ -10,7 +10,7 @@ const invited: MemberOptions = {
   },
 };
 
-test('whoever scrolls back in a live room reads undisturbed, returns to the newest line, and answers it', async ({
+test('a member who scrolls back in a live room reads undisturbed, returns to the newest line, and answers it', async ({
   backend,
   member,
 }) => {
@@ -74,7 +74,7 @@ test('a comment that flies through a live room keeps its words until it is taken
   await expect(field).toHaveValue('Again');
 });
 
-test('whoever has only keys writes in a live room and reaches its buttons, which come back with them', async ({
+test('a member with a keyboard writes in a live room, and reaches its buttons by the keys', async ({
   backend,
   member,
 }) => {

@@ -7,7 +7,7 @@ const refusal = { reply: { error: { message: 'Not now' } }, times: 1 };
 const sage = async (backend: Backend) =>
   (await backend.control<{ id: number }>('token', { email: 'king@orlem.example' })).id;
 
-test('who is followed no longer leaves the list, wherever that was done, and nobody else does', async ({
+test('the list of followed members loses only those who are unfollowed, on any screen', async ({
   backend,
   member,
 }) => {
@@ -76,7 +76,7 @@ test('a block is lifted when the service has agreed, and a bar comes back', asyn
   await expect(bars).toHaveText(['Unblock', 'Unblock', 'Unblock']);
 });
 
-test('whoever is blocked is gone wherever they stood, and reads no kind words', async ({
+test('a blocked member disappears from every list, and is no longer greeted as a friend', async ({
   backend,
   member,
 }) => {

@@ -62,7 +62,7 @@ test('the lists behind a mask open with the membership', async ({ backend, membe
   await expect(button(page, /^Wave: /).first()).toBeVisible();
 });
 
-test('what is said of a host stands above their face, also where a press on it calls them', async ({
+test('the words about a host stand above their face, also where a press on it calls them', async ({
   backend,
   member,
 }) => {

@@ -42,7 +42,7 @@ test('a newcomer signs up, is asked for the microphone, and hears somebody', asy
   await phone.hears();
 });
 
-test('whoever is asked for the microphone at the match tab is met all the same', async ({
+test('a member who is asked for the microphone at the match tab still finds a partner', async ({
   backend,
   handset,
   os,

@@ -10,7 +10,7 @@ async function comeBack(page: Page) {
 /** Until the result is called, the phone learns nothing new about its member. */
 const keepUnaware = (page: Page) => hold(page, '**/api/me?*');
 
-test('a membership is sold once to whoever has two phones, and again when it has ended', async ({
+test('a member with two phones buys a membership once, and again when it has ended', async ({
   backend,
   member,
 }) => {

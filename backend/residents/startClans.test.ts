@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => world.clock.stop());
 
-it('lets in whoever asks a resident, and answers there', () => {
+it('accepts members who ask a resident, and answers in the clan', () => {
   const sam = named('Sam');
   const clan = world.clans.of(named('Noah')) as never;
   world.clans.apply(clan, sam);

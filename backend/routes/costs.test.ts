@@ -24,7 +24,7 @@ async function ask(verb: string, path: string, fields: object = {}, headers = {}
   return reply.json();
 }
 
-it('takes nothing for what nobody receives', async () => {
+it('charges nothing for what does not arrive', async () => {
   const { world } = backend;
   const stream = world.streams.open(host, 'A room');
   const rose = { name: 'rose', other_user_id: host.id };
@@ -119,7 +119,7 @@ it('lets only guests of the room draw, and tells them once more what they got wh
   expect(ann.coin).toBe(1000 + get_reward);
 });
 
-it('does once what is asked for again with the same key', async () => {
+it('carries out repeated requests with the same key once', async () => {
   const hellos = (key: string, coin = 100) =>
     ask('POST', '/api/me/likes_exchange', { coin }, { 'idempotency-key': key });
   const [first, second] = await Promise.all([hellos('a'), hellos('a')]);

@@ -97,7 +97,7 @@ it('counts who has looked at a profile since its member last looked at them', ()
   expect(unread()).toBe(1);
 });
 
-it('brings nobody together again after a report, and no request to who has blocked its sender', () => {
+it('brings nobody together again after a report, and no request to members who have blocked its sender', () => {
   const [theo, wei] = [add('Theo'), add('Wei')];
   matches.reportMate(ask({ id: world.mates.create(me, theo).id }));
   expect([theo, wei].map((other) => mayMatch(world, other, me))).toEqual([false, true]);

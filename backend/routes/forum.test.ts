@@ -7,7 +7,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-it('shows the picture of a paid post to who has bought it, and charges them once', async () => {
+it('shows the picture of a paid post to its buyers, and charges them once', async () => {
   const { world, origin } = backend;
   const [author, reader] = world.members.all;
   const post = world.forum.posts.find(({ price }) => price > 0);

@@ -63,7 +63,7 @@ it('reads no more of a recording than there is, whatever it says of its length',
   expect(webmSeconds(Buffer.from([0x1a, 0x45, 0xdf, 0xa3, 0x80, ...lengthOfTime]))).toBe(0);
 });
 
-it('opens no file to who counts, neither by its address nor by its number', async () => {
+it('lets nobody guess a file, neither by its address nor by its number', async () => {
   const picture = await upload(bob, '/api/normal_pictures', 'image/jpeg');
   const voice = await upload(bob, '/api/voices', 'audio/aac');
   for (const { id, asset } of [picture, voice]) {
@@ -133,7 +133,7 @@ it('tells from everywhere the same distance to neighbours, so that nobody finds 
   }
 });
 
-it('tells whoever is blocked neither where the other one is nor since when', async () => {
+it('tells blocked members neither where the other one is nor since when', async () => {
   const host = world.members.add({ name: 'Hal' });
   const stream = world.streams.open(host, 'A room');
   world.streams.join(stream, bob);
@@ -161,7 +161,7 @@ it('keeps the address of a school to its member', async () => {
   expect([profile.includes('Riverside'), profile.includes('bob@')]).toEqual([true, false]);
 });
 
-it('pays for a video once, and for none that nobody has watched', async () => {
+it('pays for a video once, and only if it was watched', async () => {
   const sign = async () =>
     JSON.parse(await ask(ann, 'POST /api/advertisement_redeem/get_sign')).sign as string;
   const claim = async () => {
@@ -181,7 +181,7 @@ it('pays for a video once, and for none that nobody has watched', async () => {
   expect(await claim()).toEqual([1005, 0]);
 });
 
-it('counts a visit only for who was there, and a long talk only when it was one', async () => {
+it('counts only visits that took place, and only talks that were long', async () => {
   ann.joined_at = world.clock.now();
   world.mates.create(ann, bob);
   const visit = { rule_condition: 'stream_room_login' };

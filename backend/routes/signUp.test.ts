@@ -57,7 +57,7 @@ it('counts a school as proved once the mail to it was opened, and gives the pass
   expect(await open()).toEqual({ success: true });
 });
 
-it('takes a new password from whoever opened the mail, once, and from nobody else', async () => {
+it('takes a new password only with the link in the mail, and once', async () => {
   await post('/mobileapi/password', { email: 'nobody@orlem.example' });
   expect(backend.world.mails).toEqual([]);
   expect(await post('/mobileapi/password', { email: 'ann@orlem.example' })).toEqual({});

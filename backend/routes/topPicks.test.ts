@@ -37,7 +37,7 @@ it('lets a member greet one of the day’s picks for nothing, and nobody else', 
   for (const member of [second, other]) expect(() => greet(member)).toThrow('no hellos left');
 });
 
-it('has the same picks all day, less whoever was liked, and others tomorrow', () => {
+it('has the same picks all day, without those who were liked, and others tomorrow', () => {
   const picks = () => names(topPicks.fetchTopPicks(ask()));
   const today = picks();
   topPicks.sendTopPickLike(ask(undefined, { user_id: named(today[0])?.id }));

@@ -4,7 +4,7 @@ import { Database } from '../realtime/database/Database';
 import { keepLiveRooms } from '../realtime/live/keepLiveRooms';
 import { World } from './World';
 
-it('counts out whoever has gone without a word, and nobody who was away for a moment', () => {
+it('counts out members who have disappeared, but not after a short gap', () => {
   const world = new World('http://localhost');
   const { attendance, clock, members, streams } = world;
   const live = new Database(clock.now);

@@ -49,7 +49,7 @@ it('keeps a request that can’t be granted yet', () => {
   expect(() => world.clans.reject(clan, guest)).toThrow('no longer open');
 });
 
-it('puts what is donated into the treasury, and counts it for whoever gave it', () => {
+it('puts what is donated into the treasury, and counts it for the giver', () => {
   const { clan, leader, other } = clanOfTwo();
   for (const coin of [0, -5, 1.5, 5000]) {
     expect(() => world.clans.donate(clan, other, coin)).toThrow();

@@ -34,7 +34,7 @@ it('takes the price of a round once, and gives back a round that broke off', () 
   expect(member.coin).toBe(5);
 });
 
-it('crowns the best of the day by what can be true', () => {
+it('finds the best of the day, without impossible results', () => {
   const { clock, world, game, enter } = open();
   clock.move(Date.parse(clock.text().slice(0, 10)) + 36 * 3_600_000 - clock.now());
   const play = (id: number, points: number, seconds: number) => {

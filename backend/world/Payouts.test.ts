@@ -33,7 +33,7 @@ it('pays cash to hosts under contract, out of what has been checked', () => {
   expect(() => payouts.withdraw(world.members.add(), 1000)).toThrow('contract');
 });
 
-it('pays nothing twice to who has taken cans before the contract', () => {
+it('does not pay again for catnips that became cans before the contract', () => {
   const { payouts } = world;
   const member = world.members.add({ coin: 0 });
   for (const days of [15, 30, 45]) earn(member, 1500, days);

@@ -175,7 +175,7 @@ it('hands over once, however many screens have finished, until the member signs 
   expect(opened()).toEqual(['views.MainView', 'views.RegisterView', 'views.MainView']);
 });
 
-it('asks whoever cannot be taken on to try again, and reports why', async () => {
+it('offers another try after a failure, and reports it', async () => {
   await new AuthHelper(navigator).logout();
   await storage.set('LOCATION_KEY', '{}');
   await secureStorage.set('USER_TOKEN', 't5');
@@ -203,7 +203,7 @@ it('is busy until the next screen is open: a form that waits for it is not hande
   expect(opened()).toEqual(['views.RegisterView', 'views.MainView']);
 });
 
-it('leads whoever the service knows no more to the sign-in, with its word why, and nobody else', async () => {
+it('leads only members whose session has ended to the sign-in, with the service’s reason', async () => {
   const said = () => jest.mocked(alert).mock.calls.map(([title]) => title);
   const helper = new AuthHelper(navigator);
   client.authData.token = 't5';

@@ -68,7 +68,7 @@ it('signs the member in, and out with the session', async () => {
   expect(manager.getStatus()).toBe(Status.Initial);
 });
 
-it('gives the next member nothing of the one who has left', async () => {
+it('keeps the last member’s account from the next one', async () => {
   let register = (_: { tumo_access_token: string }) => {};
   jest
     .spyOn(ApiClient.sharedInstance(), 'registerKivo')

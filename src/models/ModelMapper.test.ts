@@ -42,7 +42,7 @@ describe('ModelMapper', () => {
     expect(ModelMapper({ users: members }, Mate)?.users).toBe(members);
   });
 
-  it('does without what makes no sense, and keeps the rest of the record and of the list', () => {
+  it('leaves out values that make no sense, and keeps the rest of the record and of the list', () => {
     const damaged = {
       id: '7',
       name: 5,

@@ -108,7 +108,7 @@ it('counts every step of devices that count at the same time', async () => {
   expect(service.databases.live.read(count)).toBe(25);
 });
 
-it('shows an update of several places as one change to whoever listens above, beside or below', async () => {
+it('shows an update of several places as one change to listeners above, beside and below', async () => {
   const [ann, bob] = [await device(), await device()];
   const room = `radio_room/${service.world.streams.open(ann.member, 'Late talk').id}`;
   const heard = { room: [] as unknown[], topic: [] as unknown[] };
@@ -126,7 +126,7 @@ it('shows an update of several places as one change to whoever listens above, be
   expect(heard).toEqual({ room: [undefined, both], topic: [null, '{"1": 22}'] });
 });
 
-it('tells who wants only some children what enters their window, and what has left it', async () => {
+it('tells a listener with a query which children enter its window, and which leave it', async () => {
   const { live } = service.databases;
   const room = `radio_room/${service.world.streams.open(service.world.members.add(), 'Talk').id}`;
   const place = (await device()).at('live', `${room}/list`);

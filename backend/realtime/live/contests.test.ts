@@ -82,7 +82,7 @@ it('pairs two hosts who seek a contest', () => {
   expect(contests.of(bob)?.streams).toEqual([bob, cat]);
 });
 
-it('shows whoever bids most as the knight of a host, for seven days', () => {
+it('shows the highest bidder as the knight of a host, for seven days', () => {
   const { knights, clock } = service.world;
   const room = onAir('Ann');
   const [bob, cat] = [add('Bob'), add('Cat')];

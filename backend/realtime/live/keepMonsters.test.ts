@@ -3,7 +3,7 @@ import { World } from '../../world/World';
 import { Database } from '../database/Database';
 import { keepMonsters } from './keepMonsters';
 
-it('brings a monster to the rooms of its language, and its treasure to whoever is there', () => {
+it('brings a monster to the rooms of its language, and its treasure to everybody there', () => {
   const world = new World('http://localhost');
   const { clock, members, monsters, streams } = world;
   const live = new Database(clock.now);

@@ -69,7 +69,7 @@ function message({ member: { id, name } }: Device, fields: object) {
 const say = (by: Device, fields: object, at = Date.now()) =>
   by.write(`messages_v2/${at}-${stamp + 1}`, message(by, fields));
 
-it('takes lines only from those who are there, and signs them itself', async () => {
+it('takes lines only from members in the room, and fills in their names itself', async () => {
   const picture = backend.world.files.address('/pictures/emoji/rose.webp');
   const elsewhere = 'https://elsewhere.example/a.png';
   const { id } = ann.member;
@@ -146,7 +146,7 @@ it('lets nobody say more than others can hear', async () => {
   expect(await say(bob, {}, backend.world.clock.now())).toBeDefined();
 });
 
-it('shows nothing that nobody has paid for, and what was paid once', async () => {
+it('shows only what was paid for, and that once', async () => {
   const rose = { type: 'gift', gift: { name: 'rose', coin: 99_999, gift_name: 'A million' } };
   const bullet = { type: 'BulletComment', bullet_type: 'normal', message: 'For nothing' };
   const place = { room_history_id: room.id, other_user_id: ann.member.id };
@@ -192,7 +192,7 @@ it('counts gifts, guests and points itself', async () => {
   });
 });
 
-it('lets nobody sit or speak who has not asked, and nobody in the place of the host', async () => {
+it('gives seats and voices only after a request, and never the place of the host', async () => {
   const { id } = bob.member;
   const seat = `on_air/${id}`;
   const hears = (one: Device) => channelRight(backend.world, one.member, room.roomname);

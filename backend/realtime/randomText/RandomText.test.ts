@@ -105,7 +105,7 @@ it('tells a member that the stranger has gone, unless they come back in time', a
   expect(left).toEqual([{ roomId }]);
 });
 
-it('brings a resident to whoever waits alone, and one who would like to be friends', async () => {
+it('brings a resident to a member who waits alone, who also wants to be friends', async () => {
   const { members, residents, clock, rooms } = service.world;
   const [ann, rain] = [members.add({ name: 'Anna' }), members.add({ name: 'Rain' })];
   residents.add(rain);

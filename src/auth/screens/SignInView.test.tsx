@@ -65,7 +65,7 @@ it('lets members in Korea register who agree to everything and choose a strong p
   expect([all(), canSend()]).toEqual([true, true]);
 });
 
-it('leaves the keyboard with whoever types before the screen has come to rest', () => {
+it('keeps the focus where the member types before the screen has come to rest', () => {
   const { default: SignInView } = require('./SignInView');
   const told: ((event: { type: string }) => void)[] = [];
   const listen = (handler: (typeof told)[number]) => {

@@ -49,7 +49,7 @@ it('keeps a voice that was long enough, and drops one that was not', async () =>
   expect(result.current.voice).toMatchObject({ asset: { url: 'blob:meow' } });
 });
 
-it('records nobody who has let go to answer the question for the microphone', async () => {
+it('records nothing when the member has let go to answer the question for the microphone', async () => {
   let answer = (_: boolean) => {};
   permission.mockReturnValueOnce(
     new Promise((resolve) => {

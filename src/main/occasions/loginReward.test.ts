@@ -10,7 +10,7 @@ import { giveLoginReward } from './loginReward';
 jest.mock('@/ui/dialogs/catalog/openDialog', () => ({ openDialog: jest.fn() }));
 const client = ApiClient.sharedInstance();
 
-it('gives cans once a day, also to whoever leaves the app open, and when an answer is lost', async () => {
+it('gives cans once a day, also while the app stays open, and when an answer is lost', async () => {
   const record = (day: number) =>
     Object.assign(new User(), { coin: 5, loginContinuallyInfo: { status: 'waiting', day } });
   session.user = record(1);

@@ -127,7 +127,7 @@ it.each<[LinkKeys, string, unknown[]]>([
   expect([selectedTab(), mockSeen]).toEqual([tab, seen]);
 });
 
-it('leads to who has viewed the member', async () => {
+it('leads to the member’s visitors', async () => {
   await followLinks(screen);
   EventBus.emit('OpenNotification', { additionalData: { pnType: 'who_views_you' } });
   await wait(0);

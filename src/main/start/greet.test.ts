@@ -109,7 +109,7 @@ it('looks again for what is given only today', async () => {
   jest.useRealTimers();
 });
 
-it('leaves alone who has followed a link, and gives on a tab only with its first picture', async () => {
+it('leaves members alone who have followed a link, and gives on a tab only with its first picture', async () => {
   jest.useFakeTimers();
   const [tell, give] = [jest.fn(async () => true), jest.fn(async () => true)];
   (occasions as Occasion[]).splice(0, 9, tell);

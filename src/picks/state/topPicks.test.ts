@@ -31,7 +31,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
 });
 
-it('takes out at once whoever is liked, and brings them back to their places when that is refused', async () => {
+it('takes out liked members at once, and brings them back to their places when the like is refused', async () => {
   const { result } = renderHook(useLikersCount);
   expect(result.current).toBe(60);
 

@@ -4,7 +4,7 @@ import { coupleRanking, memberRankings } from './rankings';
 
 const client = ApiClient.sharedInstance();
 
-it('asks for a whole period once, and numbers whoever comes', async () => {
+it('asks for a whole period once, and numbers its entries', async () => {
   const users = [7, 8].map((id) => Object.assign(new User(), { id }));
   const fetch = jest.spyOn(client, 'fetchProfessionsRanking').mockResolvedValue(users);
   const [, week] = memberRankings.premium_charm();

@@ -39,7 +39,7 @@ it('runs from the purchase on, also while the service does not answer', async ()
   expect(session.user?.spotlightConfigInfo).toMatchObject({ end_at, minutes: 120 });
 });
 
-it('believes the newest answer, and none that was meant for somebody else', async () => {
+it('takes the newest answer, and none for another member', async () => {
   let answer = (_record: { end_at: string }) => {};
   fetchInfo.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   fetchInfo.mockResolvedValueOnce({ end_at: 'new' });

@@ -125,7 +125,7 @@ it('offers the map once to an iPhone that refuses everything', async () => {
   expect(PresetDialogs.locationDialog).toHaveBeenCalledTimes(1);
 });
 
-it('sends whoever comes back after a refusal to the settings, and lets them pass', async () => {
+it('sends members who have refused before to the settings, and lets them pass', async () => {
   answer(false);
   const { press, moveTo } = open('permission_microphone');
   await press();
