@@ -15,7 +15,7 @@ export interface Fault {
   cut?: boolean;
   /** Nothing ever comes back. */
   silent?: boolean;
-  /** The service does its work, and its answer breaks off on the way. */
+  /** The service does its work, and its answer breaks off on the way. With a status a gateway answers in its place. */
   lost?: boolean;
   /** The service does its work at once, and its answer is on the way for so many milliseconds. */
   late?: number;
@@ -81,10 +81,18 @@ export class Faults {
 }
 
 /** A browser repeats by itself what breaks before the first byte, so a lost answer breaks after its head. */
-function holdBack(answer: ServerResponse, { lost, late }: Fault): void {
+function holdBack(answer: ServerResponse, { lost, late, status }: Fault): void {
   const end = answer.end.bind(answer) as (...content: unknown[]) => void;
-  const arrive = (...content: unknown[]) =>
-    lost ? answer.write(' ', () => answer.destroy()) : end(...content);
+  function arrive(...content: unknown[]) {
+    if (!lost) end(...content);
+    else if (status) end('{}');
+    else answer.write(' ', () => answer.destroy());
+  }
+  if (lost && status) {
+    const begin = answer.writeHead.bind(answer) as (...head: unknown[]) => ServerResponse;
+    const head = { 'access-control-allow-origin': '*', 'content-type': 'application/json' };
+    answer.writeHead = () => begin(status, head);
+  }
   answer.end = (...content: unknown[]) => {
     setTimeout(arrive, late ?? 0, ...content);
     return answer;

@@ -17,6 +17,8 @@ export interface Input {
   readonly fields: Record<string, unknown>;
   readonly file?: SentFile;
   readonly token?: string;
+  /** The idempotency key. */
+  readonly key?: string;
   /** The device's place in the network. */
   readonly from?: string;
   /** The languages of the browser, as it names them. */
@@ -39,6 +41,13 @@ export class ApiRequest {
     const member = this.world.members.withToken(this.input.token);
     if (!member) throw new Refusal('Please sign in again.');
     return member;
+  }
+
+  /** Whose idempotency keys are meant: the member's, or those of all strangers at this address. */
+  get sender(): string {
+    const { token, from } = this.input;
+    const member = this.world.members.withToken(token);
+    return member ? `member ${member.id}` : `stranger ${from}`;
   }
 
   /** Which of the member's devices asks. */

@@ -25,8 +25,9 @@ export async function answerRoute(
   if (!route) return false;
   const api = new ApiRequest(world, route.ids, await readInput(request, address));
   const answer = () => route.handle(api);
-  const key = request.headers['idempotency-key'];
-  const name = `${api.input.token} ${method} ${address.pathname} ${key}`;
-  await send(request, response, await (key ? world.repeats.once(name, answer) : answer()));
+  const { key } = api.input;
+  const isRead = method === 'GET' || method === 'HEAD';
+  const reply = key && !isRead ? world.repeats.once(api.sender, key, answer) : answer();
+  await send(request, response, await reply);
   return true;
 }

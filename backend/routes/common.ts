@@ -17,6 +17,7 @@ const sample = ({ world, me }: ApiRequest, emoji: string, en: string, zh: string
 
 export const common: HandlersFor<typeof family> = {
   fetchInterests: () => interests,
+  closeRequest: ({ world, sender, id }) => world.repeats.close(sender, id),
   signupExamplePhotos: (request) => ({
     good_examples: [
       sample(request, 'beaming-face-with-smiling-eyes', 'Your face, in good light', '光線充足的臉'),

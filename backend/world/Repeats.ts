@@ -3,7 +3,7 @@ import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
 import { Refusal } from './Refusal';
 
-/** So many writes of one session are remembered, and none for longer than a day. */
+/** So many writes of one sender are remembered, and none for longer than a day. */
 const MOST = 1_000;
 /** Shorter answers take no less room when they are packed. */
 const PACKED_LENGTH = 500;
@@ -14,25 +14,29 @@ interface Known {
   answer?: Promise<unknown>;
 }
 
-/** The writes of one session by their keys, the oldest first. */
-type Row = Map<string, Known>;
+/** The writes of one sender by their keys, the oldest first. */
+interface Row {
+  readonly writes: Map<string, Known>;
+  /** When the newest of them may be forgotten. */
+  until: number;
+}
 
 /**
  * The answers to writes with an idempotency key: each write is carried out once, and its repetition gets the answer of
  * then.
  */
 export class Repeats {
-  /** By session, the one that has been silent for longest first. */
+  /** By sender, the one who has been silent for longest first. */
   private readonly rows = new Map<string, Row>();
 
   constructor(private readonly clock: Clock) {}
 
-  async once(session: string, key: string, handle: () => unknown): Promise<unknown> {
-    const known = this.rows.get(session)?.get(key);
+  async once(sender: string, key: string, handle: () => unknown): Promise<unknown> {
+    const known = this.rows.get(sender)?.writes.get(key);
     if (known?.answer) return unpacked(await known.answer);
     if (known) throw new Refusal('This was taken back.');
     const answer = (async () => handle())();
-    this.remember(session, key, answer);
+    this.remember(sender, key, answer);
     return answer;
   }
 
@@ -40,39 +44,38 @@ export class Repeats {
    * Tells what has come of a write: its answer, or nothing. Where nothing has come of it nothing ever will, even if the
    * request is still on its way.
    */
-  async close(session: string, key: string): Promise<{ answer?: unknown }> {
-    const known = this.rows.get(session)?.get(key);
+  async close(sender: string, key: string): Promise<{ done: boolean; answer?: unknown }> {
+    const known = this.rows.get(sender)?.writes.get(key);
     try {
-      if (known?.answer) return { answer: unpacked(await known.answer) ?? {} };
+      if (known?.answer) return { done: true, answer: unpacked(await known.answer) ?? {} };
     } catch {
       // A refused write has changed nothing.
     }
-    this.remember(session, key);
-    return {};
+    this.remember(sender, key);
+    return { done: false };
   }
 
-  private remember(session: string, key: string, answer?: Promise<unknown>): void {
+  private remember(sender: string, key: string, answer?: Promise<unknown>): void {
     const now = this.clock.now();
-    const known: Known = { until: now + DAY, answer };
-    const row: Row = this.rows.get(session) ?? new Map();
-    row.delete(key);
-    row.set(key, known);
+    const until = now + DAY;
+    const known: Known = { until, answer };
+    const row = this.rows.get(sender) ?? { writes: new Map(), until };
+    const { writes } = row;
+    writes.delete(key);
+    writes.set(key, known);
     answer?.then(
       (value) => {
         known.answer = Promise.resolve(packed(value));
       },
       (error) => {
         // After a refusal the same may be asked again. After a fault half of it may be done.
-        if (error instanceof Refusal && row.get(key) === known) row.delete(key);
+        if (error instanceof Refusal && writes.get(key) === known) writes.delete(key);
       },
     );
-    forgetFirst(row, ({ until }) => row.size > MOST || until <= now);
-    this.rows.delete(session);
-    this.rows.set(session, row);
-    forgetFirst(this.rows, (other) => {
-      const newest = [...other.values()].at(-1);
-      return !newest || newest.until <= now;
-    });
+    forgetFirst(writes, (one) => writes.size > MOST || one.until <= now);
+    this.rows.delete(sender);
+    this.rows.set(sender, Object.assign(row, { until }));
+    forgetFirst(this.rows, (one) => one.until <= now);
   }
 }
 

@@ -23,7 +23,25 @@ export type Json = Record<string, unknown>;
  * repeats a write later hands over the same as its last argument.
  */
 export class Once {
-  constructor(readonly key = `${Date.now()}-${Math.random().toString(36).slice(2)}`) {}
+  constructor(
+    readonly key = `${Date.now()}-${Math.random().toString(36).slice(2)}`,
+    /**
+     * `paid`: an empty answer doesn't tell whether it was carried out. `closed`: the operation is not sent, but the service
+     * is asked what has come of it.
+     */
+    readonly kind: 'paid' | 'free' | 'closed' = 'paid',
+  ) {}
+
+  /** With this the operation resolves with its `Outcome`, and rejects with a refusal where the service doesn't know. */
+  closed = (): Once => new Once(this.key, 'closed');
+}
+
+/**
+ * The answer to a write that was carried out. Nothing stands for a write that was not, and never will be, even if the
+ * request is still on its way.
+ */
+export interface Outcome<Answer> {
+  readonly answer: Answer;
 }
 
 /** Lists come in pages; the offset counts items. */

@@ -9,7 +9,8 @@ import { keyHeader } from './keyHeader';
 import { ownParameters } from './ownParameters';
 import { readReply } from './readReply';
 import { retryOnce } from './retry';
-import { type Held, type Mapper, Once, type Reply } from './route';
+import { type Held, type Mapper, Once, type Outcome, type Reply } from './route';
+import { common } from './routes/common';
 import { BROKEN, ServerError } from './ServerError';
 import { sendFile } from './sendFile';
 
@@ -29,19 +30,25 @@ const MAINTENANCE = 503;
  * Sends the request of one operation. A write whose reply is lost is repeated at once where the service knows
  * idempotency keys: members would take the lost reply for a no.
  */
-export async function send(route: AnyRoute, args: readonly unknown[], held: Held) {
+export async function send(
+  route: AnyRoute,
+  args: readonly unknown[],
+  held: Held,
+): Promise<unknown> {
   const { verb, host, reply } = route;
   const { IDEMPOTENT_DOMAIN, API_DOMAIN } = held.settings;
   const mayRepeat = verb !== 'GET' && host === 'API_DOMAIN' && IDEMPOTENT_DOMAIN === API_DOMAIN;
   const last = args.at(-1);
   const given = last instanceof Once ? last : undefined;
+  if (given?.kind === 'closed') return mayRepeat ? close(route, given, held) : refuseToSay();
   const own = given || route.once ? args.slice(0, -1) : args;
   const once = given ?? (mayRepeat ? new Once() : undefined);
   const ask = async () => {
     if (route.upload) return sendFile(route, own, held, once);
     const answer = await sendRecord(route, own, held, once);
     // An empty reply doesn't tell whether a payment was carried out.
-    if (given && route.once && !hasFields(answer)) throw unanswered(Strings.tryAgainLater);
+    if (given?.kind === 'paid' && route.once && !hasFields(answer))
+      throw unanswered(Strings.tryAgainLater);
     return answer;
   };
   try {
@@ -51,6 +58,21 @@ export async function send(route: AnyRoute, args: readonly unknown[], held: Held
     if (reply.maintained) return openMaintenance(error);
     throw error;
   }
+}
+
+/** Asks what has come of an operation that was sent with this key. */
+async function close(
+  { reply }: AnyRoute,
+  { key }: Once,
+  held: Held,
+): Promise<Outcome<unknown> | undefined> {
+  const { done, answer } = Object(await send(common.closeRequest, [key], held));
+  if (done === false) return undefined;
+  return done === true ? { answer: shapeReply(reply, answer) } : refuseToSay();
+}
+
+function refuseToSay(): never {
+  throw new ServerError({ message: Strings.maybeDone });
 }
 
 async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held, once?: Once) {

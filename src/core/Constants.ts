@@ -45,6 +45,7 @@ const storageKeys = {
   STORE_RATING_KEY: 'STORE_RATING',
   SHOW_SPOTLIGHT_PURCHASE_PANEL: 'SHOW_SPOTLIGHT_PURCHASE_PANEL',
   STAR_BANNER_KEY: 'STAR_BANNER_KEY',
+  OPEN_WISHES: 'openWishes',
   SEARCHES_KEY: 'searchHistoryData',
   CLAN_SEARCHES_KEY: 'searchHistoryClanData',
 } as const;

@@ -1,9 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { Once } from '@/api/route';
-import { ServerError } from '@/api/ServerError';
 import { User } from '@/models/User';
+import { Unreached } from '@/platform/SpokenError';
 import { payOnce, TooFewCans } from './payOnce';
 import { session } from './session/state';
+import { keyedService } from './testing/keyedService';
 
 const offline = new Error('offline');
 const pay = jest.fn<Promise<string>, [what: string, once: Once]>();
@@ -39,34 +40,35 @@ it('renews the balance after a payment, unless the caller has taken it from the 
 });
 
 it('looks at the balance only where nothing may have been paid yet', async () => {
+  const { line, operation } = keyedService(() => 'paid');
   session.user = Object.assign(new User(), { coin: 100 });
-  const buy = (what: string) => payOnce(pay, [what], { cans: 100 });
-  pay.mockRejectedValueOnce(offline);
+  const buy = () => payOnce(operation, [], { cans: 100 });
+  line.push('lost', 'cut');
   balance.mockResolvedValue(0);
-  await expect(buy('a hat')).rejects.toBe(offline);
+  await expect(buy()).rejects.toThrow(Unreached);
   await new Promise((done) => setTimeout(done));
   expect(session.user.coin).toBe(0);
-  expect(await buy('a hat')).toBe('paid');
-  await expect(buy('a hat')).rejects.toThrow(TooFewCans);
+  expect(await buy()).toBe('paid');
+  await expect(buy()).rejects.toThrow(TooFewCans);
   session.user = undefined;
 });
 
 it.each`
-  known  | now          | answer       | becomes
-  ${70}  | ${370}       | ${'yes'}     | ${'paid'}
-  ${70}  | ${70}        | ${'yes'}     | ${'too few'}
-  ${70}  | ${undefined} | ${'nothing'} | ${'offline'}
-  ${100} | ${70}        | ${'no'}      | ${'too few'}
-  ${100} | ${100}       | ${'no'}      | ${'no'}
+  known  | now          | fate         | becomes
+  ${70}  | ${370}       | ${'open'}    | ${'paid'}
+  ${70}  | ${70}        | ${'open'}    | ${'too few'}
+  ${70}  | ${undefined} | ${'cut'}     | ${'offline'}
+  ${100} | ${70}        | ${'refused'} | ${'too few'}
+  ${100} | ${100}       | ${'refused'} | ${'No'}
 `(
-  'with $known cans on this phone and $now at the service, which says $answer, it is $becomes',
-  async ({ known, now, answer, becomes }) => {
+  'with $known cans on this phone and $now at the service, which is $fate, it is $becomes',
+  async ({ known, now, fate, becomes }) => {
+    const { line, operation } = keyedService(() => 'paid');
     session.user = Object.assign(new User(), { coin: known });
     if (now === undefined) balance.mockRejectedValueOnce(offline);
     else balance.mockResolvedValueOnce(now);
-    if (answer === 'nothing') pay.mockRejectedValue(offline);
-    if (answer === 'no') pay.mockRejectedValueOnce(new ServerError({ message: 'no' }));
-    const end = await payOnce(pay, ['a hat'], { cans: 100 }).catch((error) =>
+    line.push(fate);
+    const end = await payOnce(operation, [], { cans: 100 }).catch((error) =>
       error instanceof TooFewCans ? 'too few' : error.message,
     );
     expect(end).toBe(becomes);

@@ -34,24 +34,18 @@ function renewCoin() {
  * price that the member has seen: with fewer nothing is sent, and it rejects with `TooFewCans`.
  * Afterwards the member's balance is right, whatever the reply says.
  */
-export async function payOnce<Args extends unknown[], Answer, Found = never>(
+export async function payOnce<Args extends unknown[], Answer>(
   operation: (...args: [...Args, once: Once]) => Promise<Answer>,
   args: [...Args],
-  { cans = 0, which = args, find }: Terms<Found> & { readonly cans?: number } = {},
-): Promise<Answer | Found> {
+  { cans = 0, which = args, ...terms }: Terms<Answer> & { readonly cans?: number } = {},
+): Promise<Answer> {
   let isLost = isUnanswered(operation, which);
   // A retry skips this check: the cans may have been taken by the first try.
   if (!isLost && !(await hasCans(cans))) throw new TooFewCans(cans);
-  const look =
-    find &&
-    ((since: number) => {
-      isLost = true;
-      return find(since);
-    });
   running += 1;
   haveOverlapped ||= running > 1;
   try {
-    const answer = await sendOnce(operation, args, { which, find: look });
+    const answer = await sendOnce(operation, args, { which, cans, ...terms });
     if (cans > 0 && !isLost) renewCoin();
     return answer;
   } catch (error) {

@@ -1,85 +1,99 @@
-import type { Once } from '@/api/route';
 import { ServerError } from '@/api/ServerError';
-import { sendOnce } from './sendOnce';
-import { serviceNow } from './time/serviceClock';
+import { loadStrings } from '@/i18n/Strings';
+import { Unreached } from '@/platform/SpokenError';
+import { EventBus } from './EventBus';
+import { openWishes } from './openWishes';
+import { isUnanswered, sendOnce } from './sendOnce';
+import { keyedService } from './testing/keyedService';
 
-const offline = new Error('offline');
-const refusal = new ServerError({ message: 'No' });
-const send = jest.fn<Promise<string>, [what: string, once: Once]>();
-const find = jest.fn<Promise<string | undefined>, [since: number]>();
-const keys = () => send.mock.calls.map(([, { key }]) => key);
+let deeds: string[];
+const { line, operation: buy } = keyedService((what: string) => {
+  deeds.push(what);
+  return what;
+});
+beforeAll(() => loadStrings('en'));
+const told = jest.fn();
+EventBus.addListener('DoneAfterAll', told);
 
 beforeEach(() => {
-  send.mockReset().mockResolvedValue('sent');
-  find.mockReset().mockResolvedValue('found');
+  deeds = [];
+  line.length = 0;
+  told.mockClear();
 });
 
-describe('what leaves a trace that can be found', () => {
-  const post = (what = 'a hat') => sendOnce(send, [what], { find });
+const settled = () => openWishes.settle();
 
-  it('is looked for only when the reply was lost, and only from the first try on', async () => {
-    expect(await post()).toBe('sent');
-    expect(find).not.toHaveBeenCalled();
-    const began = serviceNow();
-    send.mockRejectedValue(offline);
-    find.mockRejectedValueOnce(offline);
-    await expect(post()).rejects.toBe(offline);
-    await new Promise((done) => setTimeout(done, 20));
-    expect(await post()).toBe('found');
-    const [[first], [second]] = find.mock.calls as [[number], [number]];
-    expect(second).toBe(first);
-    expect(first - began).toBeLessThan(20);
-  });
-
-  it('is looked for again before each try, until the service has told', async () => {
-    send.mockRejectedValueOnce(offline);
-    find.mockRejectedValueOnce(offline).mockRejectedValueOnce(refusal);
-    await expect(post()).rejects.toBe(offline);
-    await expect(post()).rejects.toBe(refusal);
-    expect(send).toHaveBeenCalledTimes(1);
-    expect(await post('a coat')).toBe('sent');
-    expect(await post()).toBe('found');
-    expect(send).toHaveBeenCalledTimes(2);
-    expect(await post()).toBe('sent');
-  });
-
-  it('may come late: it is found at the next try, or sent with the key of the first', async () => {
-    send.mockRejectedValue(offline);
-    find.mockResolvedValue(undefined);
-    for (const _ of [1, 2]) await expect(post()).rejects.toBe(offline);
-    const [first, second] = keys();
-    expect(second).toBe(first);
-    find.mockResolvedValue('found');
-    expect(await post()).toBe('found');
-    expect(send).toHaveBeenCalledTimes(2);
-  });
+it('tells the truth though no answer came: done, or not done and never to be', async () => {
+  line.push('lost');
+  expect(await sendOnce(buy, ['a hat'])).toBe('a hat');
+  line.push('masked');
+  expect(await sendOnce(buy, ['a hat'])).toBe('a hat');
+  line.push('cut');
+  await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(Unreached);
+  expect(isUnanswered(buy)).toBe(false);
+  expect(deeds).toEqual(['a hat', 'a hat']);
 });
 
-it('takes what differs in one of its arguments, or is said to be another one, for another one', async () => {
-  const tries: [string, string?][] = [
-    ['a hat'],
-    ['a coat'],
-    ['pearls', 'Monday'],
-    ['pearls', 'Tuesday'],
-  ];
-  send.mockRejectedValue(offline);
-  for (const _ of [1, 2])
-    for (const [what, which] of tries)
-      await expect(sendOnce(send, [what], { which })).rejects.toBe(offline);
-  expect(new Set(keys()).size).toBe(4);
+it('is one wish until somebody knows what came of it, and after that another one', async () => {
+  line.push('masked', 'cut');
+  await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(Unreached);
+  expect(isUnanswered(buy, ['a hat'])).toBe(true);
+  expect(await sendOnce(buy, ['a hat'])).toBe('a hat');
+  expect(deeds).toEqual(['a hat']);
+  await sendOnce(buy, ['a hat']);
+  expect(deeds).toEqual(['a hat', 'a hat']);
+  expect(told).not.toHaveBeenCalled();
 });
 
-it('sends as often as it is asked at a time, since only one can be the lost one, and anew after a refusal', async () => {
-  const wave = () => sendOnce(send, ['a wave']);
-  send.mockRejectedValueOnce(offline);
-  await expect(wave()).rejects.toBe(offline);
-  await Promise.all([wave(), wave()]);
-  expect(new Set(keys()).size).toBe(2);
+it('tells the member what was done after all as soon as the service can be asked, and only then', async () => {
+  const arrive = jest.fn();
+  line.push('lost', 'cut');
+  await expect(sendOnce(buy, ['a hat'], { arrive, cans: 10 })).rejects.toThrow(Unreached);
+  line.push('cut');
+  await settled();
+  expect(told).not.toHaveBeenCalled();
+  await settled();
+  expect(told.mock.calls).toEqual([[{ cans: 10 }]]);
+  expect(arrive.mock.calls).toEqual([['a hat']]);
 
-  send.mockRejectedValueOnce(offline).mockRejectedValueOnce(refusal);
-  await expect(wave()).rejects.toBe(offline);
-  await expect(wave()).rejects.toBe(refusal);
-  await wave();
-  const [lost, refused, sent] = keys().slice(-3);
-  expect([refused === lost, sent === lost]).toEqual([true, false]);
+  line.push('cut', 'cut');
+  await expect(sendOnce(buy, ['a coat'])).rejects.toThrow(Unreached);
+  await settled();
+  expect([told.mock.calls.length, deeds, isUnanswered(buy)]).toEqual([1, ['a hat'], false]);
+});
+
+it('never sends old words for new ones, and never leaves both', async () => {
+  const say = (what: string) =>
+    sendOnce(buy, [what], {
+      which: 'the field',
+      async amend(earlier) {
+        deeds = deeds.map((one) => (one === earlier ? what : one));
+        return what;
+      },
+    });
+  line.push('cut', 'cut');
+  await expect(say('Nise')).rejects.toThrow(Unreached);
+  expect(await say('Nice')).toBe('Nice');
+  line.push('lost', 'cut');
+  await expect(say('Wel')).rejects.toThrow(Unreached);
+  expect(await say('Well')).toBe('Well');
+  expect(deeds).toEqual(['Nice', 'Well']);
+});
+
+it('sends nothing as long as the earlier one can not be asked about, and anew after a refusal', async () => {
+  line.push('cut', 'cut', 'cut');
+  await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(Unreached);
+  await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(Unreached);
+  expect(deeds).toEqual([]);
+  line.push('open', 'refused');
+  await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(ServerError);
+  expect(await sendOnce(buy, ['a hat'])).toBe('a hat');
+  expect(deeds).toEqual(['a hat']);
+});
+
+it('lets the member look and try again where the service does not tell', async () => {
+  line.push('lost', 'refused');
+  await expect(sendOnce(buy, ['a hat'])).rejects.toThrow('look whether it has worked');
+  expect(await sendOnce(buy, ['a hat'])).toBe('a hat');
+  expect(deeds).toHaveLength(2);
 });

@@ -1,104 +1,87 @@
-import { Once } from '@/api/route';
+import { Once, type Outcome } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
-import { forgetAtLogout } from './session/forget';
-import { serviceNow } from './time/serviceClock';
-
-/** So well the service's clock is known. */
-const LEEWAY_MS = 5_000;
-
-/**
- * Looks up what a request has left at the service since the first try, by the service's clock: older traces prove
- * nothing. Resolves with undefined if there is none, and rejects if that can't be known.
- */
-type Find<Found> = (since: number) => Promise<Found | undefined>;
+import { Strings } from '@/i18n/Strings';
+import { SpokenError, Unreached } from '@/platform/SpokenError';
+import { type OpenWish, openWishes } from './openWishes';
 
 /** A write, which takes an idempotency key as its last argument. */
 type Operation<Args extends unknown[], Answer> = (
   ...args: [...Args, once: Once]
 ) => Promise<Answer>;
 
-/**
- * A request that leaves a trace at the service, such as a post or a payment. However often it is sent, it is carried
- * out once: each try has the same idempotency key, and after a lost reply `find` looks for the trace.
- */
-export function createAttempt<Args extends unknown[], Answer, Found = never>(
+/** One thing that the member wants to happen once. Its key and its arguments never change. */
+export function createWish<Args extends unknown[], Answer>(
   operation: Operation<Args, Answer>,
   args: [...Args],
-  find: Find<Found> = async () => undefined,
+  once = new Once(),
 ) {
-  const once = new Once();
-  /** When the first try began whose reply was lost, as long as nobody knows what has come of it. */
-  let since: number | undefined;
-  const look = async () => (since === undefined ? undefined : find(since));
-
-  async function ask(): Promise<Answer | Found> {
-    const began = serviceNow() - LEEWAY_MS;
-    try {
-      return await operation(...args, once);
-    } catch (error) {
-      since = isRefusal(error) ? undefined : (since ?? began);
-      const trace = await look().catch(() => undefined);
-      if (trace === undefined) throw error;
-      return trace;
-    }
-  }
-
   return {
-    isUnanswered: () => since !== undefined,
-    /** The trace of a try whose reply was lost. */
-    look,
-    /** Rejects like the request, or with what kept it from looking for the trace: then nothing was sent. */
-    async send(): Promise<Answer | Found> {
-      const answer = (await look()) ?? (await ask());
-      since = undefined;
-      return answer;
-    },
+    key: once.key,
+    /** However often it is sent, it is carried out once. */
+    send: () => operation(...args, once),
+    /** Asks what has come of it. Without an outcome nothing has, and nothing will: only then it may be told as failed. */
+    close: () => operation(...args, once.closed()) as Promise<Outcome<Answer> | undefined>,
   };
 }
 
-interface Sent {
-  readonly operation: unknown;
-  readonly what: string;
-  readonly attempt: { isUnanswered(): boolean; send(): Promise<unknown> };
+export interface Terms<Answer> {
+  /** Of what there is only one at a time, if not of each set of arguments: a clan, or the comment in one field. */
+  readonly which?: unknown;
+  /**
+   * An earlier try with other arguments was carried out after all. This brings it to what the member wants now, by its
+   * id, or shows them what there is. Without it the earlier answer is the answer.
+   */
+  readonly amend?: (earlier: Answer) => Promise<Answer>;
+  /** Shows what was carried out after the member had read that there is no connection. They are told of it anyway. */
+  readonly arrive?: (answer: Answer) => void;
 }
 
-/** What got no answer. A restart forgets it: the member then sees what has come of it. */
-const unanswered = new Set<Sent>();
-forgetAtLogout(() => unanswered.clear());
-
-const earlier = (operation: unknown, what?: string) =>
-  [...unanswered].find((one) => one.operation === operation && (what ?? one.what) === one.what);
-
-/** Whether the reply to an earlier try was lost, with these arguments or any: it may have been carried out. */
+/** Whether nobody knows yet what has come of an earlier try, with these arguments or any. */
 export const isUnanswered = (operation: unknown, which?: unknown): boolean =>
-  earlier(operation, which === undefined ? undefined : JSON.stringify(which)) !== undefined;
+  openWishes.find(operation, which === undefined ? undefined : JSON.stringify(which)) !== undefined;
 
-export interface Terms<Found> {
-  /** What makes two tries the same, if not the arguments: for a daily reward the day. */
-  readonly which?: unknown;
-  readonly find?: Find<Found>;
+/**
+ * Sends a request that leaves a trace: `sendOnce(client.winkHellow, [{ topic_id }])`. It resolves when it was carried out,
+ * also if only the answer was lost, and rejects when it was not. Where that can't be known, because the service can't be
+ * reached, it rejects with `Unreached`, and the next call at the same place finds out first.
+ */
+export async function sendOnce<Args extends unknown[], Answer>(
+  operation: Operation<Args, Answer>,
+  args: [...Args],
+  { which = args, amend, arrive, cans = 0 }: Terms<Answer> & { readonly cans?: number } = {},
+): Promise<Answer> {
+  const [place, what] = [JSON.stringify(which), JSON.stringify(args)];
+  const earlier = openWishes.find(operation, place);
+  // Only one call is the next try. The same once more, at the same time, is another one.
+  if (earlier && openWishes.take(earlier)) {
+    const outcome = await settle<Answer>(earlier);
+    if (outcome) return earlier.what === what || !amend ? outcome.answer : amend(outcome.answer);
+  }
+  const { key, send, close } = createWish(operation, args);
+  try {
+    return await send();
+  } catch (error) {
+    if (isRefusal(error)) throw error;
+    const wish = { key, cans, operation, place, what, close, arrive };
+    const outcome = await settle<Answer>(wish, true);
+    if (!outcome) throw error;
+    return outcome.answer;
+  }
 }
 
 /**
- * Sends a request that leaves a trace: `sendOnce(client.winkHellow, [{ topic_id }])`. When its reply was lost, the next
- * call with the same arguments is the same attempt, which is carried out once.
+ * What has come of a wish. Where nobody can tell, it stays open. Where the service refuses to tell, the member is told to
+ * look once; that must not keep them from trying again.
  */
-export async function sendOnce<Args extends unknown[], Answer, Found = never>(
-  operation: Operation<Args, Answer>,
-  args: [...Args],
-  { which = args, find }: Terms<Found> = {},
-): Promise<Answer | Found> {
-  const what = JSON.stringify(which);
-  const sent = earlier(operation, what) ?? {
-    operation,
-    what,
-    attempt: createAttempt(operation, args, find),
-  };
-  // Only one call is the next try. The same once more, at the same time, is another one.
-  unanswered.delete(sent);
+async function settle<Answer>(wish: OpenWish, isNew = false): Promise<Outcome<Answer> | undefined> {
   try {
-    return (await sent.attempt.send()) as Answer | Found;
-  } finally {
-    if (sent.attempt.isUnanswered()) unanswered.add(sent);
+    return (await wish.close()) as Outcome<Answer> | undefined;
+  } catch (error) {
+    if (!isRefusal(error)) {
+      openWishes.keep(wish);
+      throw error instanceof Unreached ? error : new Unreached();
+    }
+    if (isNew) throw new SpokenError(Strings.maybeDone);
+    return undefined;
   }
 }

@@ -47,6 +47,7 @@ import { greet } from './start/greet';
 import { keepMember, reportLocation } from './start/memberRecord';
 import { prepareAds } from './start/prepareAds';
 import { stayOnline } from './start/stayOnline';
+import { tellLateDeeds } from './start/tellLateDeeds';
 import { tryNewScripts } from './start/tryNewScripts';
 import { followDatabase } from './state/databaseOnline';
 
@@ -74,19 +75,19 @@ const atEachReturn =
     return action(screen);
   };
 
-/** What nobody waits for leaves the line and the open tab the first seconds. */
+/** Leaves the connection to the open tab for the first seconds. */
 const calmly =
   (action: StartStep): StartStep =>
   (screen) =>
     screen.after(CALM_MS, () => quietly(() => action(screen)));
 
-/** Nobody buys before the tabs are there, and a paywall that is asked for earlier loads its products itself. */
+/** Can wait for the tabs: a paywall that opens earlier loads its products itself. */
 const startPurchases: StartStep = async (screen) =>
   (await import('@/purchase/start/followPurchases')).followPurchases(screen);
 
 /**
- * The connection over which partners are found, after everything that hears what comes over it. Whoever wants to search
- * waits for it, so it is made while the first page is drawn. Old calls end before: a new one that the member has taken
+ * The connection over which partners are found, after everything that hears what comes over it. A search waits
+ * for it, so it is made while the first page is drawn. Old calls end before: a new one that the member has taken
  * would end with them.
  */
 export const firstSteps: readonly StartStep[] = [
@@ -144,6 +145,7 @@ export const startSteps: readonly StartStep[] = [
   keepFiles,
   calmly(renewUser),
   keepMember,
+  tellLateDeeds,
   calmly(startPurchases),
   calmly(() => FootprintLogger.logEvent('Login')),
   calmly(() => UserTabs.getUserTabsIds().forEach(loadPage)),

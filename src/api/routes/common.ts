@@ -12,9 +12,11 @@ import {
   nothing,
   params,
   post,
+  queued,
   raw,
   rows,
   sessionOnly,
+  theDelete,
 } from '../route';
 
 const RECEIPT_CHECK_LIMIT = 30;
@@ -34,6 +36,11 @@ const shortLinks = {
 /** What belongs to no feature: catalogues, the app's version, time, receipts and short links. */
 export const common = {
   fetchInterests: get('/api/interests', none, list('Interest')),
+  /**
+   * Asks by its idempotency key what has come of a write whose answer was lost, and thereby closes it: what is not done
+   * by then never will be.
+   */
+  closeRequest: theDelete('/api/requests/{key}', none, raw<Closed>(), queued),
   signupExamplePhotos: get(
     '/api/static_assets/signup_example_photos',
     none,
@@ -136,6 +143,12 @@ export const common = {
     encoded: true,
   }),
 };
+
+interface Closed {
+  done?: boolean;
+  /** What was answered then. */
+  answer?: unknown;
+}
 
 interface ExamplePhoto {
   url?: string;

@@ -21,6 +21,11 @@ export async function moveFile(from: string, to: string) {
   await fileAt(from).move(fileAt(to));
 }
 
+/** Keeps a copy of the file, also for the next runs of the app. */
+export async function keepFile(from: string, to: string) {
+  await fileAt(from).copy(fileAt(to), { overwrite: true });
+}
+
 /** Under which the file can be shown. */
 export const addressOf = (path: string): string => fileAt(path).uri;
 

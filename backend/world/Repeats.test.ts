@@ -1,0 +1,69 @@
+/** @jest-environment node */
+
+import { DAY } from '@/core/time/units';
+import { Clock } from './Clock';
+import { Refusal } from './Refusal';
+import { Repeats } from './Repeats';
+
+const clock = new Clock();
+const setUp = () => {
+  const repeats = new Repeats(clock);
+  let count = 0;
+  const act = () => ({ count: ++count });
+  return { repeats, act, count: () => count };
+};
+
+it('does once what comes with one key, for a day, and keeps members apart', async () => {
+  const { repeats, act } = setUp();
+  const both = [repeats.once('a', 'k', act), repeats.once('a', 'k', act)];
+  expect(await Promise.all(both)).toEqual([{ count: 1 }, { count: 1 }]);
+  expect(await repeats.once('b', 'k', act)).toEqual({ count: 2 });
+  clock.move(DAY);
+  await repeats.once('a', 'other', act);
+  expect(await repeats.once('a', 'k', act)).toEqual({ count: 4 });
+});
+
+it.each(['short', 'long'.repeat(1_000)])(
+  'repeats the answer of then, whatever has changed since (%#)',
+  async (text) => {
+    const { repeats } = setUp();
+    const record = { text, coin: 300 };
+    expect(await repeats.once('a', 'k', () => record)).toEqual({ text, coin: 300 });
+    record.coin = 0;
+    expect(await repeats.once('a', 'k', () => record)).toEqual({ text, coin: 300 });
+    expect(await repeats.close('a', 'k')).toEqual({ done: true, answer: { text, coin: 300 } });
+  },
+);
+
+it('carries out nothing that was closed before it came, and tells what has come of the rest', async () => {
+  const { repeats, act, count } = setUp();
+  expect(await repeats.close('a', 'late')).toEqual({ done: false });
+  await expect(repeats.once('a', 'late', act)).rejects.toThrow(Refusal);
+  const slow = repeats.once('a', 'slow', async () => act());
+  expect(await repeats.close('a', 'slow')).toEqual({ done: true, answer: { count: 1 } });
+  expect(await slow).toEqual({ count: 1 });
+  expect(count()).toBe(1);
+});
+
+it('may be asked again for what was refused, and not for what broke in the middle', async () => {
+  const { repeats, act } = setUp();
+  const refuse = () => Promise.reject(new Refusal('No'));
+  const breakOff = () => {
+    act();
+    throw new Error('fault');
+  };
+  await expect(repeats.once('a', 'k', refuse)).rejects.toThrow('No');
+  expect(await repeats.once('a', 'k', act)).toEqual({ count: 1 });
+  for (const _ of [1, 2]) await expect(repeats.once('a', 'f', breakOff)).rejects.toThrow('fault');
+  expect(await repeats.once('a', 'next', act)).toEqual({ count: 3 });
+});
+
+it('stands a million writes, and remembers the last thousand of each member', async () => {
+  const { repeats, act } = setUp();
+  const began = performance.now();
+  for (let i = 0; i < 1_000_000; i++)
+    await repeats.once(`member ${i % 300}`, `${i}`, () => ({ i }));
+  expect(performance.now() - began).toBeLessThan(20_000);
+  expect(await repeats.once('member 0', '999900', act)).toEqual({ i: 999_900 });
+  expect(await repeats.once('member 0', '0', act)).toEqual({ count: 1 });
+});
