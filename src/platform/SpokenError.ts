@@ -1,5 +1,5 @@
-/** A failure with words for members: screens show its message, and that of no other error. */
+/** An error whose message is written for members. Screens show no other error's message. */
 export class SpokenError extends Error {}
 
-/** Nobody has answered. The message says what the member can do about it. */
+/** The service did not answer. The message says what the member can do. */
 export class Unreached extends SpokenError {}

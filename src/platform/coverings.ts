@@ -1,8 +1,8 @@
 let count = 0;
 
 /**
- * Something has come up of which the navigator knows nothing: an alert of the system, or a sheet over a part of the
- * screen. Answers how to say that it has gone.
+ * Registers something above the screen that the navigator doesn't know: an alert of the system, or a partial sheet.
+ * Returns a function to call when it has closed.
  */
 export function coverScreen(): () => void {
   count += 1;

@@ -2,29 +2,29 @@ import { DeviceEventEmitter } from 'react-native';
 import type { VoipNotification } from './callDisplay/types';
 import type { CallingEvents } from './calling/types';
 
-/** What the phone's side tells the app by itself. A facility that tells more adds its events here. */
+/** The events of the phone's side. Each facility adds its own here. */
 export interface DeviceEvents extends CallingEvents {
-  /** The member opened a notification; its own data, which may be missing. */
+  /** The member has opened a notification, whose data may be missing. */
   OnNotificationOpened: Readonly<Record<string, string>> | undefined;
-  /** The same of one that has just come while the app is in view. */
+  /** The same for a notification that arrives while the app is in view. */
   OnNotificationReceived: Readonly<Record<string, string>> | undefined;
-  /** In a browser: something in the app has opened one of the app's own links. */
+  /** In a browser: a link to the app was opened within the app. */
   OnLinkOpened: string;
-  /** The push service's id of this installation, and the token under which notifications reach it. */
+  /** The push service's id of this installation, and its token for notifications. */
   DeviceState: { userId: string; pushToken: string };
   /** The system's own call screen rings. */
   RingStarCall: VoipNotification;
-  /** On the system's own call screen the member has answered a call of the app, or ended it: `callDisplay` follows it. */
+  /** The member has answered or ended a call on the system's own call screen: `callDisplay` follows it. */
   JoinStarCall: undefined;
   LeaveStarCall: VoipNotification;
-  /** Another token leads to this phone from now on. */
+  /** The token for calls has changed. */
   VOIPToken: undefined;
-  /** The protection from sensitive content, which iPhones have among the system's settings. */
+  /** The protection from sensitive content in the iPhone's settings. */
   SettingBundleEvent: { enabled_NSFW_content_protection: boolean };
-  /** The partner product has begun or ended the stream of this id. */
+  /** A stream with this id has started or ended in the partner product. */
   LiveStart: { value: string };
   LiveStop: { value: string };
-  /** A message of the live room whose channel this device has joined. */
+  /** A message from the live room whose channel is joined. */
   AgoraRTMChannelMessageReceived: Readonly<Record<string, unknown>> | undefined;
   AgoraRTMTokenExpired: undefined;
 }

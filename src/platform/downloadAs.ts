@@ -1,3 +1,3 @@
-/** A browser's way to hand a file to the member. */
+/** Downloads a file in a browser. */
 export const downloadAs = (href: string, download: string): void =>
   Object.assign(document.createElement('a'), { href, download }).click();

@@ -1,8 +1,8 @@
 import type { Socket } from 'socket.io-client';
 
 /**
- * Ends attempts to connect that nobody answers, or that are given up. The client only forgets them, and as long as the
- * network still waits for the server, browsers let nothing else connect to it.
+ * Closes attempts to connect that get no answer or are given up. The client only forgets them, and while one is open,
+ * browsers hold back every other connection to the server.
  */
 export function endAttempts(socket: Socket): void {
   const end = () => {

@@ -1,6 +1,6 @@
 import type { AudioPlayer } from 'expo-audio';
 
-/** Answers how to end a player, which counts once. Without `release` a phone plays on until it tidies up its memory. */
+/** Returns a function that ends a player, once. Without `release` a phone plays on until it frees the memory. */
 export function playerEnd(player: AudioPlayer, listening: { remove(): void }): () => void {
   let hasEnded = false;
   return () => {

@@ -1,4 +1,4 @@
-/** One thing the app told a service outside: an event, a purchase, an ad to show. */
+/** A call to an outside service: an event, a purchase, an ad. */
 interface Told {
   to: string;
   call: string;
@@ -6,7 +6,7 @@ interface Told {
 }
 
 declare global {
-  /** In a browser such calls reach nobody. They are kept here, where tests read them. */
+  /** In browsers such calls are not sent but kept here, for tests. */
   var orlemRecorder: Told[] | undefined;
 }
 

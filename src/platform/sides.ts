@@ -1,6 +1,6 @@
 /**
- * A browser's side must offer what the phone's side offers, with the same types. Nothing imports this
- * file; the type checker compares the two sides of each facility here.
+ * Checks that each facility offers the same in browsers as on phones, with the same types. Nothing imports this file;
+ * only the type checker reads it.
  */
 type Alike<Phone, _Browser extends Phone> = Phone;
 

@@ -87,6 +87,6 @@ it('brings an Android phone out of the call in which it rang at the other end', 
   mockSetMode.mockImplementationOnce(async () => void mockSteps.push('mode'));
   sounds.begin(false);
   await sounds.switchSpeaker(false);
-  // What comes back after the call is what stood there as it began.
+  // After the call Android restores the mode from before `start`.
   expect(mockSteps).toEqual(['mode', 'start']);
 });

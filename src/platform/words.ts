@@ -1,13 +1,13 @@
-/** What the platform says by itself to members. They come in the app's language with its texts. */
+/** The platform's own texts for members. The translations replace them. */
 export const words = {
-  /** Names the arrow that leads back. */
+  /** The label of the back arrow. */
   back: 'Back',
-  /** The one button of an alert that only tells something. */
+  /** The only button of a plain alert. */
   ok: 'OK',
-  /** What members can do when nothing is reached. */
+  /** The advice for a failed request. */
   unreachable: 'Network request failed',
-  /** The same when no answer has come in time. */
+  /** The same after a timeout. */
   late: 'Request Timeout',
-  /** Tells an ad from what members write. */
+  /** Marks ads. */
   advertisement: 'Ad',
 };

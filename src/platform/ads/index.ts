@@ -11,7 +11,7 @@ const ads = new Map<string, InterstitialAd>();
 
 function prepare(unitId: string) {
   const ad = ads.get(unitId) ?? InterstitialAd.createForAdRequest(unitId);
-  // An ad can be shown once; the next moment finds a new one.
+  // Each ad can be shown once: then the next one is loaded.
   if (!ads.has(unitId)) ad.addAdEventListener(AdEventType.CLOSED, () => ad.load());
   ads.set(unitId, ad);
   ad.load();
@@ -26,14 +26,14 @@ export const interstitialAds: InterstitialAds = {
   },
   show(unitId) {
     const ad = ads.get(unitId);
-    // One that could not be had, or has grown old, is asked for again.
+    // A missing or expired ad is loaded again.
     if (ad?.loaded) ad.show().catch(() => ad.load());
     else ad?.load();
   },
 };
 
 const videos = new Map<string, RewardedAd>();
-/** Some videos tell of the reward only after they have closed. */
+/** Some videos report the reward only after closing. */
 const LATE_MS = 1_000;
 
 export const rewardedVideos: RewardedVideos = {

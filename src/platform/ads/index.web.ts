@@ -18,7 +18,7 @@ export const interstitialAds: InterstitialAds = {
 
 const videos = new Map<string, { seconds: number; user_id: string }>();
 
-/** The local backend plays the network: it says how long the next video is, or has none. */
+/** The local backend plays the ad network: it returns the length of the next video, or none. */
 export const rewardedVideos: RewardedVideos = {
   async load(unitId, user_id) {
     const { seconds } = await (await fetch(`/ads/video?user_id=${user_id}`)).json();

@@ -3,7 +3,7 @@ import { runningTime } from '../runningTime';
 
 const SECOND = 1000;
 
-/** Stands for a video: its time runs down, and whoever closes it before has earned nothing. */
+/** Plays a video as a countdown. Closing it early earns nothing. */
 export const playVideo = (seconds: number): Promise<boolean> =>
   new Promise((resolve) => {
     const end = runningTime() + seconds * SECOND;

@@ -4,13 +4,13 @@ export interface InterstitialAds {
   show(unitId: string): void;
 }
 
-/** Videos that bring whoever watches them to the end a reward, by unit id. */
+/** Videos with a reward for watching them to the end, by unit id. */
 export interface RewardedVideos {
   /**
-   * Fetches the next one for the member with this id. The network tells the service itself when they have watched it.
-   * Fails when there is none.
+   * Loads the next video for the member with this id. The network itself tells the service when it has been watched.
+   * Rejects when there is none.
    */
   load(unitId: string, memberId: string): Promise<void>;
-  /** Plays the one that was fetched, once. Tells whether it was watched long enough; fails when it can't be played. */
+  /** Plays the loaded video, once. Resolves with whether it was watched long enough; rejects after a failure. */
   show(unitId: string): Promise<boolean>;
 }

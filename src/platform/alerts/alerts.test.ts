@@ -15,7 +15,7 @@ jest.doMock('../appState', () => ({
   },
 }));
 
-/** As React Native shows them on Android: one, or none while the app is away. */
+/** React Native on Android shows one alert, and none in the background. */
 let open: { title: string; buttons: AlertButton[]; dismiss: () => void } | undefined;
 jest.doMock('react-native-web/dist/exports/Alert', () => ({
   __esModule: true,
@@ -70,7 +70,7 @@ it('lets alerts on Android follow each other, and loses no answer', async () => 
   const chosen = choose({ options: ['Report', 'Block', 'Cancel'], cancelButtonIndex: 2 });
   alert('Failed', '', [say('OK')]);
   expect(shown()).toBe('Leave?');
-  // The phone forgets one that comes as the member goes.
+  // The phone drops an alert that opens as the member leaves.
   open = undefined;
   become('background', 'active', 'background', 'active');
   press('Leave');

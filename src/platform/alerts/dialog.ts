@@ -15,8 +15,8 @@ interface Dialog {
 }
 
 /**
- * What a phone's system would draw, drawn by the page: above every layer of the app, and alone in
- * reach of keyboard and screen reader. Tells the pressed button's index, or nothing when dismissed.
+ * A dialog of the page in place of the system's: above all layers of the app, and alone in reach of keyboard and screen
+ * reader. Reports the index of the pressed button, or undefined when dismissed.
  */
 export function showDialog(
   { title, message, content, buttons, cancelable, sheet }: Dialog,
@@ -27,7 +27,7 @@ export function showDialog(
   const close = (index?: number) => {
     gone();
     backKey.remove();
-    // Gives the keys back to where they were.
+    // Returns the focus to where it was.
     dialog.close();
     dialog.remove();
     onClosed(index);

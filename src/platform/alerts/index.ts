@@ -16,8 +16,8 @@ interface Question {
 }
 
 /**
- * Android's questions, of which the first one is open. React Native puts an alert in the place of the one before, whose
- * answer never comes then, and forgets one that comes while the app is away, or behind a question of the phone's own.
+ * Android's alerts; the first one is open. They wait here, since React Native replaces an open alert without ever
+ * answering it, and drops one that opens in the background or behind a dialog of the system.
  */
 const unanswered: Question[] = [];
 let openings = 0;
@@ -29,7 +29,7 @@ function openFirst(): void {
   openings += 1;
   const mine = openings;
   const closing = (act?: () => void) => () => {
-    // It has only made room for itself.
+    // Closed only to be opened again.
     if (mine !== openings) return;
     unanswered.shift();
     openFirst();
@@ -43,7 +43,7 @@ function openFirst(): void {
   Alert.alert(title, message, answers, dismissal);
 }
 
-// The member may have left just as it was to open.
+// An alert that was to open just as the member left.
 if (!isIOS) onAppState((state) => state === 'active' && openFirst());
 
 function ask(question: Question): void {
@@ -87,7 +87,7 @@ export function choose({ title = '', options, cancelButtonIndex = -1, ...rest }:
     }
     const rows = options.map((text, index) => ({ text, onPress: () => resolve(index) }));
     const buttons = rows.filter((_, index) => index !== cancelButtonIndex);
-    // A press beside the dialog stands for the cancel row.
+    // A press beside the dialog counts as the cancel row.
     ask({ title, buttons, onDismiss: rows[cancelButtonIndex]?.onPress });
   }).finally(gone);
 }

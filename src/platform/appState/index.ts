@@ -4,15 +4,15 @@ import { nativeModule } from '../native';
 const states = ['active', 'inactive', 'background'] as const;
 export type PhoneState = (typeof states)[number];
 
-/** Android's side, in `modules/visibility`: there, React Native calls the app away also when it only lies under something. */
+/** Android's part, in `modules/visibility`: React Native also calls the app hidden if something only covers it. */
 const android = nativeModule<{
   isVisible(): boolean;
   addListener(event: 'hidden', listener: () => void): void;
 }>('Visibility');
 
 /**
- * Whether the member sees the app. It is inactive while something of the system lies over it, such as the question for a
- * permission or the store's payment, and for a moment on its way to the background.
+ * Whether the member sees the app. It is inactive while a window of the system covers it, such as a permission dialog
+ * or the store's payment, and for a moment on its way to the background.
  */
 export function appState(): PhoneState {
   const state = states.find((one) => one === AppState.currentState) ?? 'active';
@@ -36,7 +36,7 @@ export function onAppState(listener: (state: PhoneState) => void): { remove(): v
   return { remove: () => listeners.delete(listener) };
 }
 
-/** The member comes back after they were elsewhere, and not only from something of the system that lay over the app. */
+/** Calls the listener when the member returns from elsewhere, not merely from a window of the system over the app. */
 export function onAppReturn(listener: () => void): { remove(): void } {
   let before = appState();
   return onAppState((state) => {

@@ -8,5 +8,5 @@ export const artwork: Artwork = packed;
 export const giftAnimation = async (name: string): Promise<unknown> =>
   (packed as Record<string, unknown>)[`gift_${name}`];
 
-/** What may be needed when there is no connection comes before. Phones have all pictures. */
+/** Loads a picture that may be needed offline. Phones have all of them. */
 export const keepPicture = async (_name: PictureName): Promise<unknown> => undefined;

@@ -3,7 +3,7 @@ import forms from '../../../assets/drawn/forms.json';
 import type { PictureName } from '../../../assets/pictures/pictures';
 import type { Artwork } from './types';
 
-/** The page of a build knows where a browser may keep them. */
+/** A built page sets an address that browsers can cache. */
 const place = (globalThis as { drawings?: string }).drawings ?? '/drawn';
 const density = Math.ceil(PixelRatio.get());
 
@@ -11,14 +11,14 @@ const density = Math.ceil(PixelRatio.get());
 export const artwork = {
   ...Object.fromEntries(Object.entries(forms).flatMap(sources)),
   hello_sent: { uri: `${place}/hello_sent.json` },
-  // The page has shown this file already, and it is much smaller than the phones'.
+  // The page has already loaded this file, which is much smaller than the phones' one.
   gif_launch_screen: { uri: `${place}/launch_screen.svg`, width: 125, height: 147 },
 } as unknown as Artwork;
 
 export const giftAnimation = async (name: string): Promise<unknown> =>
   (await fetch(`${place}/gift_${name}.json`)).json();
 
-/** What may be needed when there is no connection comes before. */
+/** Loads a picture that may be needed offline. */
 export const keepPicture = (name: PictureName): Promise<unknown> =>
   Image.prefetch((artwork[name] as { uri: string }).uri);
 

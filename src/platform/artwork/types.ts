@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { PictureName } from '../../../assets/pictures/pictures';
 
-/** The data of a vector animation, or the address where it lies. */
+/** The data of a vector animation, or its address. */
 type AnimationSource = { uri: string } | { v: string; layers: object[] };
 
 /** All built-in pictures by name. */

@@ -1,4 +1,4 @@
-/** An iPhone has no back key, but its screen reader knows a gesture that means the same. */
+/** An iPhone has no back key, but its screen reader has an equivalent gesture. */
 const handlers: (() => boolean)[] = [];
 
 export function onEscapeGesture(handler: () => boolean): { remove(): void } {

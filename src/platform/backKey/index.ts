@@ -3,8 +3,8 @@ import { isIOS } from '../os';
 import { onEscapeGesture } from './escapeGesture';
 
 /**
- * Calls the handler at every press of the back key. The newest handler is asked first;
- * the first that answers true has dealt with the press. When none has, the app is left.
+ * Calls the handler when the back key is pressed. The newest handler comes first; one that returns true stops the
+ * others. When none does, the app closes.
  */
 export const onBackKey = (handler: () => boolean): { remove(): void } =>
   isIOS ? onEscapeGesture(handler) : BackHandler.addEventListener('hardwareBackPress', handler);

@@ -5,12 +5,12 @@ const handlers: (() => boolean)[] = [];
 let isListening = false;
 
 /**
- * Entries of the page's own history stand in front of the page before it, to catch the back button: more than one, since
- * a second press may come before the page has answered the first.
+ * History entries of the page's own catch the back button. There are several, since a second press may come before the
+ * page has handled the first.
  */
 const GUARDS = 3;
 
-/** The entry that the page stands on. Below the first guard, the next press leaves the app. */
+/** The index of the current entry. One press below the first guard leaves the app. */
 let at = 0;
 let last = GUARDS;
 let isLeaving = false;
@@ -25,7 +25,7 @@ function guard() {
   }
 }
 
-/** The pages of a frame that has gone stay in the history, and a press there would do nothing: others stand above them. */
+/** The pages of a closed frame stay in the history, where a press would do nothing: adds guards above them. */
 export function guardAnew() {
   last = at + GUARDS;
   guard();
@@ -42,7 +42,7 @@ function onPopState({ state }: PopStateEvent) {
   else leave();
 }
 
-/** Where no page is before this one, the app stays, and is guarded again as soon as it is used. */
+/** Without a previous page the app stays open, and is guarded again at its next use. */
 function leave() {
   isLeaving = at > 0;
   history.go(-at || -1);
@@ -51,7 +51,7 @@ function leave() {
 
 const isEscape = (event: KeyboardEvent) => event.key === 'Escape' && !event.isComposing;
 
-/** Fields keep their keys to themselves. As on a phone, the first press only ends the writing. */
+/** Fields handle their own keys. As on a phone, the first press only leaves the field. */
 function leaveField(event: KeyboardEvent) {
   const field = event.target;
   if (!isEscape(event) || !isField(field)) return;
@@ -59,14 +59,14 @@ function leaveField(event: KeyboardEvent) {
   event.preventDefault();
 }
 
-/** Whoever has a use of their own for the key prevents this one. */
+/** Elements with their own use of the key call `preventDefault`. */
 function onKeyDown(event: KeyboardEvent) {
   if (!isEscape(event) || event.defaultPrevented) return;
   if (press()) event.preventDefault();
   else goToTabs();
 }
 
-/** The browser's back button is the phone's back key, and so is Escape, which leads to the tabs instead of out of the app. */
+/** The browser's back button and Escape act as a phone's back key. At the end Escape leads to the tabs. */
 export function onBackKey(handler: () => boolean): { remove(): void } {
   if (!isListening) {
     isListening = true;

@@ -4,10 +4,10 @@ import type { BackgroundVoice } from './types';
 
 const NAME = 'Voice';
 
-/** Android's side, in `modules/voice`. An iPhone lets whoever is heard go on by itself. */
+/** Android's part, in `modules/voice`. An iPhone keeps an app running while it plays voices. */
 const android = nativeModule<BackgroundVoice>(NAME);
 
-// Android stops an unseen app's timers unless it has a task. This one does nothing and is ended by the module.
+// Android stops a hidden app's timers unless it has a task. This one does nothing, and the module ends it.
 AppRegistry.registerHeadlessTask(NAME, () => () => new Promise(() => {}));
 
 export const backgroundVoice: BackgroundVoice = {

@@ -1,4 +1,4 @@
 import type { BackgroundVoice } from './types';
 
-/** A browser lets a page with voices go on by itself. */
+/** Browsers keep a page running while it plays voices. */
 export const backgroundVoice: BackgroundVoice = { begin() {}, end() {} };

@@ -1,6 +1,6 @@
-/** Lets the app hear, speak and keep time while nobody sees it. */
+/** Keeps voices and timers running while the app is hidden. */
 export interface BackgroundVoice {
-  /** The text stands in a notification; the phone's settings list such notifications under the second one. */
+  /** `text` is shown in a notification, `listedAs` names its kind in the phone's settings. */
   begin(text: string, listedAs: string): void;
   end(): void;
 }

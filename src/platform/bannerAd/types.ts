@@ -7,11 +7,11 @@ const sizes = {
 } as const;
 type Size = keyof typeof sizes;
 
-/** Sizes are written in several ways by those who book them. */
+/** The size by its name, which the service spells in several ways. */
 export const sizeOf = (size = 'LARGE_BANNER'): [name: Size, box: (typeof sizes)[Size]] => {
   const name = size.toUpperCase().includes('RECTANGLE') ? 'MEDIUM_RECTANGLE' : 'LARGE_BANNER';
   return [name, sizes[name]];
 };
 
-/** A banner of the ad network. It keeps its place also when there is no ad. */
+/** A banner of the ad network. Its place stays empty when there is no ad. */
 export type BannerAd = ComponentType<{ unitId: string; size?: string }>;

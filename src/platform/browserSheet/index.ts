@@ -9,5 +9,5 @@ export const showSafari = (url: string): void =>
     .then(() => openBrowserAsync(url))
     .catch(ignore);
 
-/** Only an iPhone can close it, and calls it a failure when none is open. */
+/** Only iPhones can close it, and they report an error when none is open. */
 export const dismissSafari = (): void => void Promise.resolve(dismissBrowser()).catch(ignore);

@@ -1,4 +1,4 @@
 export const showSafari = (url: string): void => void window.open(url, '_blank', 'noopener');
 
-/** The tab belongs to the member. */
+/** A page can't close it. */
 export const dismissSafari = (): void => {};

@@ -14,7 +14,7 @@ interface News {
   callAnswered: Shown;
   callEnded: Shown;
   callMuted: { isMuted: boolean };
-  /** The phone's sound belongs to the answered call now, or no longer. */
+  /** Whether the system has given the phone's sound to the answered call. */
   callSound: { isOn: boolean };
   callToken: object;
 }
@@ -44,7 +44,7 @@ const ringing = async (id: unknown) => (await about(id)).filter(({ isAnswered })
 export const callDisplay: CallDisplay = {
   followCallDisplay() {
     const subscriptions = [
-      // Otherwise a call that has interrupted other voices stays silent.
+      // Without this, a call that has interrupted other voices stays silent.
       screen.addListener?.('callSound', ({ isOn }) =>
         isOn
           ? RTCAudioSession.audioSessionDidActivate()
@@ -53,7 +53,7 @@ export const callDisplay: CallDisplay = {
       screen.addListener?.('callToken', () => emitDeviceEvent('VOIPToken', undefined)),
       screen.addListener?.('callRings', ({ push }) => emitDeviceEvent('RingStarCall', push)),
       screen.addListener?.('callEnded', ({ push }) => emitDeviceEvent('LeaveStarCall', push)),
-      // With this one comes what has happened before, and the others have to hear it.
+      // Must be last: it delivers earlier events, which the others have to hear.
       screen.addListener?.('callAnswered', () => emitDeviceEvent('JoinStarCall', undefined)),
     ];
     return {

@@ -1,6 +1,6 @@
 import type { CallDisplay } from './types';
 
-/** Nothing rings for a closed page. */
+/** A closed page can't ring. */
 export const callDisplay: CallDisplay = {
   followCallDisplay: () => ({ remove() {} }),
   getVOIPToken: async () => undefined,

@@ -11,26 +11,26 @@ export interface VoipNotification {
 /** The system's own call screen, which iPhones show for such pushes, also while they are locked. */
 export interface CallDisplay {
   /**
-   * Until it is removed, `RingStarCall` tells of each such push, `JoinStarCall` and `LeaveStarCall` what the member does
-   * there, and `VOIPToken` that the token has changed. What happened before comes first.
+   * Until it is removed, `RingStarCall` reports each such push, `JoinStarCall` and `LeaveStarCall` the member's actions
+   * there, and `VOIPToken` a new token. Earlier events come first.
    */
   followCallDisplay(): { remove(): void };
-  /** Under it the service reaches this phone with such pushes. */
+  /** The service's token for such pushes to this phone. */
   getVOIPToken(): Promise<string | undefined>;
-  /** The push whose call the member has answered there. */
+  /** The push of the call that the member has answered there. */
   getInitialVOIPNotification(): Promise<VoipNotification | undefined>;
   /** Whether the phone rings by itself for the call or partner of this id. */
   isRungByPhone(id?: Id): Promise<boolean>;
-  /** Says there that whoever answers this call is seen. */
+  /** Marks the call there as a video call. */
   announceVideo(id?: Id): void;
-  /** The text beside the call that goes on there. */
+  /** The text beside the running call. */
   updateCallKitDisplay(text: string): void;
-  /** Ends what is shown there for this call or partner. */
+  /** Closes the call screen of this call or partner. */
   hangupCallKit(id?: Id): void;
-  /** The same, unless the member has answered it there. */
+  /** The same, unless the member has answered there. */
   silenceCallKit(id?: Id): void;
-  /** Shows there whether the microphone is closed. */
+  /** Shows there whether the microphone is muted. */
   muteCallKit(isMuted: boolean): void;
-  /** Hears of presses on its button for the microphone, which works until this is removed. */
+  /** Reports presses on its mute button, which works until this is removed. */
   onMutedByPhone(listener: (isMuted: boolean) => void): { remove(): void };
 }

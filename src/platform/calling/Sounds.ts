@@ -2,7 +2,7 @@ import type { MakePlayer } from './createEffects';
 import type { LentSound } from './relayProtocol';
 import type { Calling } from './types';
 
-/** What a phone and a browser each do in their own way: where voices come out, and what is mixed with the member's. */
+/** The parts that differ between phones and browsers: the output of voices, and the mix with the member's own voice. */
 export interface Sounds
   extends Pick<
     Calling,
@@ -16,21 +16,21 @@ export interface Sounds
     | 'stopScreenCapture'
   > {
   makePlayer: MakePlayer;
-  /** A channel is joined. In calls the voices come out at the ear, in live rooms loud. */
+  /** Runs when a channel is joined. Calls play at the ear, live rooms loudly. */
   begin(isLoud: boolean): void;
   end(): void;
-  /** The member's microphone, as soon as it is open and until it closes. */
+  /** The member's open microphone; undefined when it closes. */
   setMicrophone(microphone?: MediaStreamTrack): void;
-  /** Plays what arrives in these tracks, in place of earlier ones. */
+  /** Plays these tracks in place of the earlier ones. */
   play(tracks: readonly MediaStreamTrack[]): void;
 }
 
 interface Heard {
-  /** Takes what the channel is to hear of the member. */
+  /** Sets the sound of the member that the channel hears. */
   send(voice?: MediaStreamTrack): void;
-  /** Whether there is more to hear than the voice, such as music. */
+  /** Whether the channel hears more than the voice, such as music. */
   share(isSharing: boolean): void;
-  /** What can't be mixed with the voice, the others play by themselves. */
+  /** A sound that can't be mixed with the voice: the others play it. */
   lend(sound?: LentSound): void;
 }
 

@@ -5,7 +5,7 @@ import type { MakePlayer } from './createEffects';
 import { createMixer, type Mixer } from './createMixer';
 import type { MakeSounds } from './Sounds';
 
-/** The member chooses a page or a screen, and may keep its sound back. */
+/** The member chooses a page or a screen, and may leave out its sound. */
 async function openScreen(wanted: MediaStreamConstraints): Promise<MediaStream> {
   const screen = await navigator.mediaDevices.getDisplayMedia(wanted);
   if (screen.getAudioTracks().length > 0) return screen;
@@ -17,7 +17,7 @@ export const browserSounds: MakeSounds = ({ send, share }) => {
   let mixer: Mixer | undefined;
   let microphone: MediaStreamTrack | undefined;
   let voice: MediaStreamAudioSourceNode | undefined;
-  /** What the channel hears beside the voice. */
+  /** The sounds sent beside the voice. */
   const shared = new Set<unknown>();
   let earVolume = 1;
   let room = 0;
@@ -34,7 +34,7 @@ export const browserSounds: MakeSounds = ({ send, share }) => {
     send(microphone || shared.size > 0 ? mixer.track : undefined);
   }
 
-  /** Most calls never need it: then the microphone goes out as it is. */
+  /** Created when needed: most calls send the microphone as it is. */
   function mix() {
     if (mixer) return mixer;
     mixer = createMixer();
@@ -125,7 +125,7 @@ export const browserSounds: MakeSounds = ({ send, share }) => {
       });
     },
 
-    // The system chooses where a page's sound comes out, and keeps it to itself.
+    // The system alone chooses the output of a page's sound.
     switchSpeaker: async () => {},
     getCurrentAudioRoute: async () => 'isSystemRoute',
     async enableInEarMonitoring(isOn) {

@@ -1,7 +1,7 @@
 import type { createEffects } from './createEffects';
 import type { BorrowedSound } from './relayProtocol';
 
-/** Plays what others have lent: one sound of each member. */
+/** Plays the sounds that others have lent, one for each member. */
 export function createBorrowed(effects: ReturnType<typeof createEffects>) {
   let playing: readonly BorrowedSound[] = [];
 
@@ -24,7 +24,7 @@ export function createBorrowed(effects: ReturnType<typeof createEffects>) {
       const before = playing;
       playing = sounds;
       for (const one of before) if (!isIn(sounds, one)) effects.stopEffectBySoundId(one.member);
-      // One that can't be had is missed by nobody.
+      // A sound that can't be loaded is skipped.
       for (const one of sounds) if (!isIn(before, one)) start(one).catch(() => {});
     },
     silence: (isSilent: boolean) => void effects.setEffectsVolume(isSilent ? 0 : 100),

@@ -7,7 +7,7 @@ import { Refused } from './types';
 
 type Listener = Parameters<typeof createLink>[1];
 
-/** Connections whose relay answers when the test says so. */
+/** Connections whose relay answers on command of the test. */
 const mockLinks: {
   listener: Listener;
   connect(): void;
@@ -17,7 +17,7 @@ const mockLinks: {
   isUp: boolean;
 }[] = [];
 let mockRefusal: Refused | undefined;
-/** The relay takes nothing on this connection any more, and does not say so. */
+/** The relay has silently stopped answering on this connection. */
 let mockIsSilent = false;
 
 jest.mock('./createLink', () => ({
@@ -59,7 +59,7 @@ jest.mock('./createLink', () => ({
   },
 }));
 
-/** The microphones that are open now. */
+/** The open microphones. */
 const open = new Set<object>();
 const getUserMedia = jest.fn(async () => {
   const track = { enabled: true, stop: () => open.delete(track) };
@@ -174,7 +174,7 @@ describe('in a live room', () => {
     link.asked.length = 0;
     return link;
   }
-  /** What the relay was told of channels, and of which. */
+  /** The requests about channels that the relay received. */
   const toldOf = ({ asked }: { asked: unknown[] }) =>
     asked.flatMap((one) => {
       const [name, about] = Object(one);
@@ -255,7 +255,7 @@ describe('a connection that stands by', () => {
     await settled();
     expect([mockLinks.length, open.size, heard]).toEqual([1, 1, ['AgoraJoinChannel']]);
     expect(played).toEqual([ears]);
-    // The search is over, the call is not.
+    // The call goes on after the search.
     calling.standBy(false);
     expect(last().isClosed).toBe(false);
   });

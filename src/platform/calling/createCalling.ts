@@ -14,24 +14,24 @@ interface Visit {
   readonly memberId: number;
   readonly token?: string;
   readonly role: number;
-  /** Voices come out of the loudspeaker, not at the ear. */
+  /** Voices play through the loudspeaker, not at the ear. */
   readonly isLoud?: boolean;
   readonly hasVideo?: boolean;
 }
 
 const { Speaker, Listener } = ClientRole;
 
-/** Calls over the voice relay. A phone and a browser differ in their sounds, and in what they can do with pictures. */
+/** Calls over the voice relay. Phones and browsers have different sounds and camera filters. */
 export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calling {
   const outgoing: Outgoing = {};
   const presence: Presence = { memberId: 0, isMuted: false, showsVideo: false };
-  /** The channel that the member has joined. A contest's other room is heard beside it. */
+  /** The joined channel. During a contest the other room is heard as well. */
   let visit: Visit | undefined;
   let isSilent = false;
   let heard: readonly MediaStreamTrack[] = [];
 
   let isMuted = false;
-  /** Music goes on while the microphone is closed, and only the device can tell the two apart. */
+  /** Shared music goes on while the microphone is muted; only the device can tell the two apart. */
   let isSharing = false;
 
   const { begin, end, setMicrophone, play, makePlayer, ...sounds } = makeSounds({
@@ -78,7 +78,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
   });
   const microphone = createCapture((stream) => setMicrophone(stream?.getAudioTracks()[0]));
 
-  /** Without microphone or camera the member still hears and sees the others. */
+  /** Without a microphone or camera the member can still hear and see the others. */
   const speak = () =>
     microphone.open({ audio: true }).catch(() => emitDeviceEvent('AgoraNoMicrophone', undefined));
   const show = () => video.stream(true).catch(() => emitDeviceEvent('AgoraError', undefined));
@@ -93,7 +93,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
     borrowed.silence(isSilent);
   }
 
-  /** Says that it is done also when there was nothing to leave: somebody may be waiting for it. */
+  /** Reports the end even if there was nothing to leave, since somebody may be waiting for it. */
   async function leave(): Promise<void> {
     effects.stopAllEffects();
     borrowed.set([]);
@@ -118,7 +118,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
     try {
       await channels.enter(channel, token, role);
     } catch (error) {
-      // Otherwise the member has left, and may be elsewhere by now.
+      // Otherwise the member has left, perhaps for another channel.
       if (visit === next) {
         emitDeviceEvent('AgoraError', undefined);
         leave();
@@ -144,7 +144,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
     ...video.operations,
     ...effects,
 
-    // The first call needs the client of the socket, and nothing else takes time.
+    // Preloads the socket client for the first call; nothing else takes time.
     start: async () => void (await import('socket.io-client')),
     standBy: channels.standBy,
 
@@ -164,7 +164,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
       const next = { ...before, channel, token, role: Listener };
       visit = next;
       try {
-        // In this order the connection stands all the time.
+        // Entering before leaving keeps the connection open.
         await channels.enter(channel, token, Listener);
       } catch (error) {
         if (visit === next) visit = before;
@@ -172,7 +172,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
       } finally {
         if (visit?.channel !== before.channel) channels.leave(before.channel);
       }
-      // The member may have gone on meanwhile.
+      // The member may be elsewhere by now.
       if (visit !== next) return;
       microphone.close();
       emitDeviceEvent('AgoraJoinChannel', undefined);
@@ -181,7 +181,7 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
     async switchClientRole(role) {
       const here = visit;
       if (!here) return;
-      // Whoever only listens is silent at once, also when the relay doesn't answer.
+      // A listener is muted at once, even if the relay does not answer.
       if (role !== Speaker) microphone.close();
       await channels.changeRole(here.channel, role);
       if (visit !== here) return;

@@ -1,6 +1,6 @@
 const openDevice = (wanted: MediaStreamConstraints) => navigator.mediaDevices.getUserMedia(wanted);
 
-/** A microphone or camera, open only while it is wanted. `onChange` gets what it gives, or nothing when it closes. */
+/** A microphone or camera that is open only while needed. `onChange` receives its stream, or undefined at the end. */
 export function createCapture(onChange: (stream?: MediaStream) => void, ask = openDevice) {
   let wanted: MediaStreamConstraints | undefined;
   let open: MediaStream | undefined;
@@ -24,9 +24,9 @@ export function createCapture(onChange: (stream?: MediaStream) => void, ask = op
       return open !== undefined;
     },
     close,
-    /** While disabled it gives silence or darkness, and is ready at once. */
+    /** While disabled it sends silence or black, and can go on at once. */
     enable,
-    /** Rejects when the member or the device gives none. */
+    /** Rejects when the member refuses or the device fails. */
     async open(constraints: MediaStreamConstraints): Promise<void> {
       close();
       wanted = constraints;
@@ -35,7 +35,7 @@ export function createCapture(onChange: (stream?: MediaStream) => void, ask = op
         if (isWanted()) throw error;
       });
       if (!stream) return;
-      // It may have been closed while the member was asked.
+      // It may have been closed during the permission dialog.
       if (!isWanted()) return stop(stream);
       open = stream;
       enable(isEnabled);
@@ -46,6 +46,6 @@ export function createCapture(onChange: (stream?: MediaStream) => void, ask = op
 
 function stop(stream: MediaStream & { release?(): void }) {
   for (const track of stream.getTracks()) track.stop();
-  // A phone's library keeps the device, and what it takes to draw from it, until it is told.
+  // Phones keep the device and its buffers until this is called.
   stream.release?.();
 }

@@ -6,7 +6,7 @@ import { streams } from './streams';
 import { Refused } from './types';
 
 const QUALITY_MS = 2_000;
-/** A connection that has stood ready for long may be dead without knowing it. */
+/** A connection that was idle for long may be dead without notice. */
 const ANSWER_MS = 2_000;
 
 interface Channel extends Omit<Access, 'channel' | 'known'> {
@@ -21,18 +21,18 @@ interface Own {
   readonly outgoing: Outgoing;
   readonly presence: Readonly<Presence>;
   play(tracks: readonly MediaStreamTrack[]): void;
-  /** Plays these sounds beside the voices, and no others. */
+  /** Plays exactly these sounds beside the voices. */
   borrow(sounds: readonly BorrowedSound[]): void;
-  /** The relay has taken the device out of a channel. */
+  /** The relay has removed the device from a channel. */
   onRemoved(channel: string, isElsewhere: boolean): void;
 }
 
-/** The voice channels that the member is in, as the relay keeps them, and the events that come from there. */
+/** The member's voice channels at the relay, and the relay's events. */
 export function createChannels({ outgoing, presence, play, borrow, onRemoved }: Own) {
   const channels = new Map<string, Channel>();
   let link: Link | undefined;
   let meter: ReturnType<typeof setInterval> | undefined;
-  /** Where voices arrive. */
+  /** The tracks of the voices. */
   let ears: readonly MediaStreamTrack[] = [];
 
   const tellPresence = () => {
@@ -49,7 +49,7 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
       },
       returned() {
         tellPresence();
-        // A connection that breaks again begins again by itself.
+        // If the connection breaks again, this runs again.
         for (const name of channels.keys())
           join(name)?.catch((error) => error instanceof Refused && onRemoved(name, false));
       },
@@ -119,7 +119,7 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
     measure();
   }
 
-  /** Answers whether the member has entered by the connection that stood ready. */
+  /** Resolves with whether the idle connection could be used to enter. */
   function enterAtOnce(ready: Link, name: string): Promise<boolean> {
     const patience = new Promise<never>((_, reject) => setTimeout(reject, ANSWER_MS));
     return Promise.race([enterBy(ready, name), patience]).then(
@@ -141,14 +141,14 @@ export function createChannels({ outgoing, presence, play, borrow, onRemoved }: 
         play(ears);
         if (link.isUp() && (await enterAtOnce(link, name))) return;
         if (channels.get(name) !== own) throw new Error('The channel was left');
-        // What has been lost would only cost time. What is on its way comes sooner than a new one.
+        // A lost connection would cost time; one that still opens comes sooner than a new one.
         if (!link.isOpening()) close();
       }
       link ??= open();
       try {
         await enterBy(link, name);
       } catch (error) {
-        // What was opened meanwhile belongs to another visit.
+        // Otherwise a newer visit has entered it.
         if (channels.get(name) === own) leave(name);
         throw error;
       }
@@ -188,7 +188,7 @@ function showVideos(videos: readonly SeenMember[], link: Link): void {
     emitDeviceEvent('AgoraRemoteVideoStarting', { value });
     emitDeviceEvent('AgoraVideoRemoteStateDecoding', { value });
   }
-  // After a lost connection the same member is seen in another stream.
+  // After a reconnect the same member has another stream.
   const isSeen = (member: number) => now.some((one) => one.member === member);
   for (const { member: value } of before.filter(({ member }) => !isSeen(member))) {
     emitDeviceEvent('AgoraVideoRemoteStateStopped', { value });

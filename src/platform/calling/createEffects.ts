@@ -1,7 +1,7 @@
 import { emitDeviceEvent } from '../deviceEvents';
 import type { AudioEffect, Calling } from './types';
 
-/** A sound that plays once, unless it is started again. */
+/** A sound that plays once for each start. */
 interface Player {
   /** Rejects when the sound can't be played. */
   start(): Promise<void>;
@@ -11,7 +11,7 @@ interface Player {
   remove(): void;
 }
 
-/** Plays the sound from its start position; `onEnd` is called each time it has come to its end. */
+/** Plays the sound from its start position; `onEnd` runs at each end. */
 export type MakePlayer = (effect: AudioEffect, onEnd: () => void) => Player;
 
 type Effects = Pick<
@@ -53,7 +53,7 @@ export function createEffects(makePlayer: MakePlayer): Effects {
       try {
         await player.start();
       } catch (error) {
-        // One that was stopped before it could begin has not failed.
+        // Stopping a sound before it has started is no failure.
         if (!isOn()) return;
         stop(soundId);
         throw error;

@@ -1,10 +1,10 @@
 import { createLink } from './createLink';
 
-/** How long the service takes to answer, and a lost connection to come back. */
+/** The delays of an answer, and of a reconnect. */
 const ANSWER_MS = 800;
 const RETURN_MS = 300;
 
-/** A socket that comes back by itself, and answers nothing that it was asked before. */
+/** A socket that reconnects by itself, but drops earlier requests. */
 const mockSocket = {
   connected: false,
   io: { on() {}, engine: undefined },

@@ -11,30 +11,30 @@ import {
 import { Refused } from './types';
 
 const PATIENCE_MS = 10_000;
-/** A network that swallows what is sent is asked anew. */
+/** Attempts without an answer are repeated after this time. */
 const ATTEMPT_MS = 6_000;
-/** Between two attempts. Somebody waits for a voice. */
+/** Short, since somebody waits for a voice. */
 const PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 2_000;
 
-/** What goes out. Each may be replaced or missing at any time. */
+/** The sent tracks. Each may be replaced or missing at any time. */
 export interface Outgoing {
   voice?: MediaStreamTrack;
   camera?: MediaStreamTrack;
 }
 
 interface Listener extends FromRelay {
-  /** The connection stands again after it was lost: the relay has to be told everything anew. */
+  /** After a reconnect the relay has to be told everything again. */
   returned(): void;
-  /** Voices will arrive in these tracks. */
+  /** The tracks in which voices will arrive. */
   ears(tracks: readonly MediaStreamTrack[]): void;
 }
 
 export type Link = ReturnType<typeof createLink>;
 
 /**
- * The device's connection to the voice relay: a socket for what is said about channels, and WebRTC for what is heard
- * and seen there. It mends itself until it is closed.
+ * The device's connection to the voice relay: a socket for messages about channels, and WebRTC for sound and video. It
+ * reconnects until it is closed.
  */
 export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Listener) {
   let socket: Socket<FromRelay, FromDevice> | undefined;
@@ -51,18 +51,18 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
 
   function send() {
     const [voice, camera] = peer?.getTransceivers() ?? [];
-    // A connection that has just been closed takes nothing, and the next one gets it at once.
+    // A connection that was just closed rejects this; the next one gets the tracks at once.
     voice?.sender.replaceTrack(outgoing.voice ?? null).catch(() => {});
     camera?.sender.replaceTrack(outgoing.camera ?? null).catch(() => {});
   }
 
-  /** Takes the place of what is under way. */
+  /** Replaces a running attempt. */
   function negotiate(): void {
     clearTimeout(patience);
-    // It would break this attempt, whose failure would bring the next one: a slow network would never come through.
+    // A pending retry would break this attempt, and so on: on a slow network none would succeed.
     clearTimeout(pause);
     peer?.close();
-    // One way for all voices and videos. By itself a device first looks for one for each of them.
+    // One transport for all tracks. By default a device tries one for each of them first.
     const connection = new RTCPeerConnection({ bundlePolicy: 'max-bundle' });
     peer = connection;
     offer(connection).catch(() => connection === peer && retry());
@@ -90,7 +90,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     const own = await connection.createOffer();
     await connection.setLocalDescription(own);
     const sdp = await socket?.timeout(PATIENCE_MS).emitWithAck('offer', own.sdp ?? '');
-    // Another attempt has begun meanwhile.
+    // A newer attempt has started.
     if (connection !== peer) return;
     patience = setTimeout(negotiate, PATIENCE_MS);
     await connection.setRemoteDescription({ type: 'answer', sdp });
@@ -104,7 +104,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     settle.resolve();
   }
 
-  /** The socket begins anew when it is connected again, and that begins the rest. */
+  /** Reconnecting the socket also starts a new attempt. */
   function retry() {
     clearTimeout(pause);
     if (!isClosed) pause = setTimeout(() => socket?.disconnect().connect(), PAUSE_MS);
@@ -126,7 +126,7 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
     }
     socket.on('connect', negotiate);
     endAttempts(socket);
-    // By itself it comes back only from a lost connection, not from a relay that starts anew.
+    // The client itself reconnects only after a lost connection, not after a restart of the relay.
     socket.on('disconnect', (reason) => reason === 'io server disconnect' && retry());
   }
   open().catch(settle.reject);
@@ -134,14 +134,14 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
   const isUp = () => Boolean(socket?.connected) && peer?.connectionState === 'connected';
 
   return {
-    /** Resolves when sound can flow, however long that takes, and rejects when the link is closed before. */
+    /** Resolves when sound can flow, without a time limit. Rejects when the link is closed before. */
     ready,
-    /** Whether sound can flow now, as far as this device knows. */
+    /** Whether sound can flow, as far as this device knows. */
     isUp,
-    /** Whether it is still to come about for the first time. */
+    /** Whether it has never been up yet. */
     isOpening: () => !wasReady,
     tell<Name extends 'leave' | 'state'>(name: Name, ...told: Parameters<FromDevice[Name]>): void {
-      // Whoever is away tells everything anew on return.
+      // After a reconnect everything is sent again.
       if (socket?.connected) (socket as Socket).emit(name, ...told);
     },
     /** Rejects with the relay's reason when it refuses. */
@@ -151,12 +151,12 @@ export function createLink(outgoing: Outgoing, { returned, ears, ...heard }: Lis
         .emitWithAck(name, ...asked);
       if (refusal) throw new Refused(refusal);
     },
-    /** Call it after a change of what goes out. */
+    /** Call it after changing the sent tracks. */
     replaceTracks: send,
-    /** What arrives in a section of the connection. */
+    /** The incoming track of a section. */
     trackAt: (mid: string) =>
       peer?.getTransceivers().find((place) => place.mid === mid)?.receiver.track,
-    /** Nothing while the connection is broken. */
+    /** Undefined while the connection is broken. */
     stats: async () => (isUp() ? peer?.getStats() : undefined),
     close(): void {
       isClosed = true;

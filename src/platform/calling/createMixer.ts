@@ -2,7 +2,7 @@ import { createReverb } from './reverb';
 
 export type Mixer = ReturnType<typeof createMixer>;
 
-/** The member's voice and the sounds of the device, as the channel hears them and as the member does. */
+/** Mixes the member's voice with the device's sounds, for the channel and for the member. */
 export function createMixer() {
   const context = new AudioContext();
   const channel = context.createMediaStreamDestination();
@@ -22,7 +22,7 @@ export function createMixer() {
     voice,
     /** Lets members hear themselves. */
     ownEar,
-    /** What comes from elsewhere on the device. */
+    /** The sound of other apps or pages. */
     captured,
     track: channel.stream.getAudioTracks()[0],
     close: () => void context.close(),

@@ -1,7 +1,7 @@
 import { createVideo } from './createVideo';
 import { plainCamera } from './faceFilter/types';
 
-/** Cameras that are open now, and what the next one does when it is asked for. */
+/** The open cameras, and the behaviour of the next one. */
 const open = new Set<object>();
 let answer: (wanted: MediaTrackConstraints) => Promise<void>;
 const getUserMedia = jest.fn(async ({ video }: { video: MediaTrackConstraints }) => {

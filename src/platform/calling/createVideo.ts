@@ -5,9 +5,9 @@ import { streams } from './streams';
 import type { Calling } from './types';
 
 interface Channels {
-  /** The camera's picture, as soon as there is one and until it ends. */
+  /** The camera's track; undefined when it ends. */
   send(track?: MediaStreamTrack): void;
-  /** Whether the others are to see it. */
+  /** Whether others should see it. */
   tell(isShown: boolean): void;
   filter: FaceFilter;
 }
@@ -24,7 +24,7 @@ type Operations = Pick<
   | 'updateFaceFilter'
 >;
 
-/** The member's own camera, for the member alone or for a channel. */
+/** The member's own camera, as a preview or in a channel. */
 export function createVideo({ send, tell, filter }: Channels) {
   let isStreaming = false;
   let isFiltered = false;
@@ -35,15 +35,15 @@ export function createVideo({ send, tell, filter }: Channels) {
     if (!stream) filter.end();
     const picture = stream && isFiltered ? filter.begin(stream) : stream;
     send(picture?.getVideoTracks()[0]);
-    // Whoever sees themselves expects a mirror, but not of what is in front of them.
+    // The front camera is shown mirrored, the other one is not.
     streams.setOwn(picture, facingMode === 'user');
     emitDeviceEvent(stream ? 'AgoraStartVideoCapture' : 'AgoraStopVideoCapture', undefined);
   }
-  // Between two cameras the last picture stands.
+  // While the cameras change, the last picture stays.
   const camera = createCapture((stream) => (stream || !isTurning) && show(stream));
   const open = () => camera.open({ video: { facingMode, width: 640, height: 480 } });
 
-  /** One that is open already, such as that of the preview, goes on. */
+  /** Reuses an open camera, such as that of the preview. */
   async function begin(filtered: boolean): Promise<void> {
     const isReady = camera.isOpen && isFiltered === filtered;
     isFiltered = filtered;

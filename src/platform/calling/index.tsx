@@ -7,13 +7,13 @@ import { phoneSounds } from './phoneSounds';
 import { OWN, streams, useStream } from './streams';
 import type { Abilities, VideoView as View } from './types';
 
-// From here on a phone has what browsers have.
+// Adds the browsers' WebRTC functions to phones.
 registerGlobals();
 
 export const calling = createCalling(phoneSounds, plainCamera);
 export const abilities: Abilities = { filtersFaces: false, sharesSound: false, hearsSelf: false };
 
-// Android takes the camera from an app that nobody sees, and gives it back only when it is opened anew.
+// Android takes the camera from a hidden app, and returns it only when it is opened again.
 if (isAndroid) onAppState((state) => streams.enableOwn(state !== 'background'));
 
 export const VideoView: View = ({ uid, channel, style }) => {
@@ -25,7 +25,7 @@ export const VideoView: View = ({ uid, channel, style }) => {
       streamURL={stream.toURL()}
       mirror={seen.isMirrored}
       objectFit="cover"
-      // Android draws videos below the app, in an order of their own: the member stands in front of the others.
+      // Android draws videos below the app in its own order: the member's is in front.
       zOrder={uid === OWN ? 1 : 0}
       style={style}
     />

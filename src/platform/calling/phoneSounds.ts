@@ -9,13 +9,13 @@ import type { MakePlayer } from './createEffects';
 import type { LentSound } from './relayProtocol';
 import type { MakeSounds } from './Sounds';
 
-/** The phone's voice library lets nobody at the samples: what the channel is to hear is lent to the others. */
+/** The phone's voice library offers no access to samples, so sounds for the channel are lent to the others. */
 const playerMaker =
   (lend: (sound?: LentSound) => void): MakePlayer =>
   ({ filePath, pitch, startPos, publish, gain, loopCount }, onEnd) => {
     const player = createAudioPlayer(
       { uri: filePath.startsWith('/') ? `file://${filePath}` : filePath },
-      // Otherwise an iPhone silences the voices as well when the sound ends.
+      // Otherwise the end of the sound would also silence the voices on an iPhone.
       { keepAudioSessionActive: true },
     );
     player.setPlaybackRate(pitch);
@@ -52,12 +52,12 @@ const playerMaker =
 
 const unavailable = async () => {};
 
-/** Where the voices of the joined channel come out by themselves. */
+/** Whether the joined channel plays through the loudspeaker by default. */
 let isLoudAtFirst = false;
 
 let lastStep: Promise<void> = Promise.resolve();
 
-/** Each step builds on how the phone plays since the last one. */
+/** In order, since each step depends on the previous mode. */
 function inTurn(step: () => unknown): Promise<void> {
   lastStep = lastStep.then(async () => void (await step())).catch(() => {});
   return lastStep;
@@ -68,12 +68,12 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
   begin(isLoud) {
     isLoudAtFirst = isLoud;
     takeSound(true);
-    // Nobody answers out of view, and the voices must not wait.
+    // A hidden app can't ask, and the voices must not wait.
     if (appState() === 'active') inTurn(askForHeadset);
-    // A room's music goes on with its voices when the phone is locked.
+    // A room's music goes on with its voices while the phone is locked.
     const mode = { playsInSilentMode: true, shouldPlayInBackground: true };
-    // Android plays after the channel as it did before, which must not be at the ear: there it may have rung until now. An
-    // iPhone would close the microphone that a call opens meanwhile.
+    // After the channel Android returns to this mode, which must not be the ear speaker, as it is after ringing. On an
+    // iPhone this would close the microphone that a call is opening.
     if (isLoud || isAndroid) inTurn(() => setAudioModeAsync(mode));
     inTurn(() => InCallManager.start({ media: isLoud ? 'video' : 'audio' }));
   },
@@ -82,13 +82,13 @@ export const phoneSounds: MakeSounds = ({ send, lend }) => ({
     takeSound(false);
   },
   setMicrophone: send,
-  // The library plays whatever arrives.
+  // The library does this by itself.
   play: () => {},
   async switchSpeaker(isLoud) {
-    // Android would go into a call by it, and nobody would end that.
+    // Without a channel Android would enter call mode, and never leave it.
     if (!isSoundTaken()) return;
-    // Without the loudspeaker a call belongs into the headset, if the member wears one. "Off" would mean the phone's own
-    // ear; only nothing, which the library's types leave out, lets the phone choose.
+    // Without the loudspeaker a call uses the headset, if there is one. `false` would force the ear speaker; only
+    // undefined, which the library's types lack, lets the phone choose.
     const off = isLoudAtFirst ? false : (undefined as unknown as boolean);
     await inTurn(() => InCallManager.setForceSpeakerphoneOn(isLoud || off));
   },

@@ -17,6 +17,6 @@ test('only what has arrived since the last time counts', () => {
   ];
   expect(measure(voice(50, 50))).toEqual({ loss: 0.5, roundTrip: 0.1 });
   expect(measure(voice(140, 60))).toEqual({ loss: 0.1, roundTrip: 0.1 });
-  // Nobody speaks.
+  // During silence.
   expect(measure(voice(140, 60))).toEqual({ loss: 0, roundTrip: 0.1 });
 });

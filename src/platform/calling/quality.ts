@@ -1,11 +1,11 @@
 interface Arrival {
-  /** The share of packets that got lost, from 0 to 1. */
+  /** The share of lost packets, from 0 to 1. */
   loss: number;
-  /** Seconds to the relay and back. */
+  /** In seconds, to the relay and back. */
   roundTrip: number;
 }
 
-/** The most that each level bears, the best first. */
+/** The limits of each level, the best first. */
 const levels: readonly (readonly [level: number, worst: Arrival])[] = [
   [4, { loss: 0.02, roundTrip: 0.2 }],
   [3, { loss: 0.05, roundTrip: 0.4 }],
@@ -13,7 +13,7 @@ const levels: readonly (readonly [level: number, worst: Arrival])[] = [
   [1, { loss: 0.3, roundTrip: 2 }],
 ];
 
-/** How well a connection carries a voice, from 0 to 4. */
+/** The quality of a connection for voices, from 0 to 4. */
 export const quality = ({ loss, roundTrip }: Arrival): number =>
   levels.find(([, worst]) => loss <= worst.loss && roundTrip <= worst.roundTrip)?.[0] ?? 0;
 
@@ -25,7 +25,7 @@ interface Stat {
   currentRoundTripTime?: number;
 }
 
-/** Reads the arrivals since the last time from a connection's counters. */
+/** Measures the packets since the last call from a connection's counters. */
 export function createArrivalMeter() {
   let before = { lost: 0, received: 0 };
 

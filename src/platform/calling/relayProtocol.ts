@@ -1,36 +1,32 @@
 /**
- * What a device and the voice relay say to each other, as Socket.IO events on the path `/voice`. Sound and pictures
- * travel in one WebRTC connection a device. Its offer has a section for the microphone, one for the camera, and then
- * those in which the relay sends what others say and show: whoever speaks takes a free one, so nothing is ever
- * negotiated anew.
+ * The protocol between a device and the voice relay, as Socket.IO events on the path `/voice`. Sound and video share
+ * one WebRTC connection for each device. Its offer has a section for the microphone, one for the camera, and several
+ * for incoming tracks. Each speaker gets a free one, so the connection never has to be negotiated again.
  */
 export const VOICE_PATH = '/voice';
 
-/** As many as a live room has seats, with the host, and the host of a contest's other room. */
+/** The seats of a live room with its host, and the host of a contest's other room. */
 export const HEARD_AT_ONCE = 10;
 /** The hosts of both rooms in a contest. */
 export const SEEN_AT_ONCE = 2;
 
 export interface Access {
   channel: string;
-  /** Tells who the member is. */
+  /** Identifies the member. */
   token: string;
-  /** A `ClientRole`. A listener is not heard, and nobody is told of one. */
+  /** A `ClientRole`. Listeners are not heard, and not announced to others. */
   role: number;
-  /** Whom the device has been told of already, when it comes back after a pause: who is muted, by member id. */
+  /** For a return after a pause: the members that the device already knows, by id, and whether they are muted. */
   known: KnownMembers;
-  /** The same when the device comes back after a pause: another one may have taken its place meanwhile. */
+  /** Stays the same after a pause, and shows whether another device has taken over meanwhile. */
   visit: string;
 }
 type KnownMembers = Readonly<Record<string, boolean>>;
 
-/** An answer with a text is a refusal that says why. */
+/** A text means refusal, and is the reason. */
 type Done = (refusal?: string) => void;
 
-/**
- * A sound of the service's that the others play by themselves while it is lent to them: not every device can mix it with
- * the voice.
- */
+/** A sound of the service that the others play themselves, since not every device can mix it with the voice. */
 export interface LentSound {
   address: string;
   /** From 0 to 100. */
@@ -54,7 +50,7 @@ export interface FromDevice {
   state(state: DeviceState): void;
 }
 
-/** A video, by the section of the connection in which it arrives. */
+/** A video, with the section of the connection in which it arrives. */
 export interface SeenMember {
   mid: string;
   channel: string;
@@ -66,17 +62,17 @@ export interface BorrowedSound extends LentSound {
 }
 
 export interface FromRelay {
-  /** Somebody may be heard in the channel from now on, or no more. */
+  /** A member can be heard in the channel from now on, or no longer. */
   joined(channel: string, member: number): void;
   offline(channel: string, member: number): void;
   muted(channel: string, member: number, isMuted: boolean): void;
-  /** All who speak at this moment in one of the device's channels. */
+  /** All current speakers in the device's channels. */
   speaking(members: number[]): void;
   videos(videos: SeenMember[]): void;
-  /** All that is lent to the device now. */
+  /** All sounds lent to the device. */
   sounds(sounds: BorrowedSound[]): void;
-  /** The device is in this channel no more; perhaps since the member is in a live room on another one. */
+  /** The relay has removed the device, perhaps since the member is in a live room on another one. */
   removed(channel: string, isElsewhere: boolean): void;
-  /** The token ends soon. */
+  /** The token expires soon. */
   expiring(): void;
 }

@@ -1,4 +1,4 @@
-/** How long a room sounds after a voice, and how loud beside it. */
+/** The length and loudness of the echo in each room. */
 const rooms: Readonly<Record<number, { seconds: number; loudness: number }>> = {
   1: { seconds: 0.5, loudness: 0.35 },
   2: { seconds: 1.2, loudness: 0.45 },
@@ -6,7 +6,7 @@ const rooms: Readonly<Record<number, { seconds: number; loudness: number }>> = {
   4: { seconds: 4.5, loudness: 0.7 },
 };
 
-/** What comes back from the walls: fading noise, another for each ear. */
+/** The echo of the walls: fading noise, different for each ear. */
 function echoOf(context: BaseAudioContext, seconds: number): AudioBuffer {
   const length = Math.round(seconds * context.sampleRate);
   const echo = context.createBuffer(2, length, context.sampleRate);
@@ -19,7 +19,7 @@ function echoOf(context: BaseAudioContext, seconds: number): AudioBuffer {
   return echo;
 }
 
-/** Lets a voice sound as in a room. */
+/** Adds the echo of a room to a voice. */
 export function createReverb(context: BaseAudioContext) {
   const start = context.createGain();
   const end = context.createGain();
@@ -29,7 +29,7 @@ export function createReverb(context: BaseAudioContext) {
   return {
     start,
     end,
-    /** 0 is no room; from 1 on they grow. */
+    /** 0 is off; higher rooms are larger. */
     setRoom(preset: number): void {
       stop();
       stop = () => {};

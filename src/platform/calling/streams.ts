@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** Stands for the member's own camera. */
+/** The id of the member's own camera. */
 export const OWN = 0;
 
 interface MemberStream {
@@ -26,20 +26,20 @@ function set(next: readonly MemberStream[]) {
 const own = () => all.filter(({ member }) => member === OWN);
 const others = () => all.filter(({ member }) => member !== OWN);
 
-/** The videos that can be seen now. */
+/** The visible videos. */
 export const streams = {
   others,
   setOthers: (next: readonly MemberStream[]) => set([...own(), ...next]),
   setOwn: (stream?: MediaStream, isMirrored = false) =>
     set([...(stream ? [{ member: OWN, stream, isMirrored }] : []), ...others()]),
-  /** Without it the camera rests, and others see nothing of the member. */
+  /** While off, the camera sends nothing. */
   enableOwn(isOn: boolean) {
     for (const { stream } of own())
       for (const track of stream.getVideoTracks()) track.enabled = isOn;
   },
 };
 
-/** The video of a member, 0 for the own one, while there is one. */
+/** A member's video, if there is one; 0 is the own camera. */
 export const useStream = (member: number, channel?: string): MemberStream | undefined =>
   useSyncExternalStore(watch, () => all).find(
     (one) => one.member === member && (!channel || one.channel === channel),

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { FaceFilterChange } from './faceFilter/types';
 
-/** A live room's channel, and how the member enters it. */
+/** A live room's channel, with the data to enter it. */
 export interface LiveChannel {
   channelName: string;
   /** The member's id. */
@@ -16,7 +16,7 @@ export interface LiveChannel {
   localVolume?: number;
 }
 
-/** A channel that is joined beside the first one. */
+/** A second channel, joined beside the first one. */
 interface SecondChannel {
   channelName: string;
   uid: number;
@@ -28,16 +28,16 @@ export interface AudioEffect {
   soundId: number;
   /** The file or address of the sound. */
   filePath: string;
-  /** How often the sound is repeated; -1 without end. */
+  /** The number of repetitions; -1 repeats without end. */
   loopCount: number;
-  /** Others in the channel hear it as well. */
+  /** Others in the channel hear it, too. */
   publish: boolean;
   pitch: number;
   /** -1 is the left ear, 1 the right one. */
   pan: number;
   /** Loudness from 0 to 100. */
   gain: number;
-  /** Milliseconds into the sound. */
+  /** Where to start, in milliseconds. */
   startPos: number;
 }
 
@@ -51,21 +51,21 @@ export interface Beauty {
 /** In a channel a member speaks or listens. */
 export const ClientRole = { Speaker: 1, Listener: 2 } as const;
 
-/** The voice service has said no, which asking again does not change. */
+/** The voice service has refused: retrying is useless. */
 export class Refused extends Error {}
 
 /**
- * Voice and video. What happens in a channel comes as `CallingEvents`.
- * Every promise resolves when the step is done, and rejects when it failed.
+ * Voice and video. Events in a channel come as `CallingEvents`. Promises resolve when a step is done, and reject when
+ * it has failed.
  */
 export interface Calling {
-  /** Gets ready ahead of the first channel, so that a call connects at once. */
+  /** Prepares the first channel, so that a call connects at once. */
   start(): Promise<void>;
-  /** While a call may begin at any moment its connection stands ready, without microphone and channel. */
+  /** Keeps a connection open while a call may start at any moment, without microphone and channel. */
   standBy(isExpected: boolean): void;
 
   /**
-   * The token tells the service who comes; a no of the service is a `Refused`. The two phones' engines name the same
+   * The token identifies the member; a refusal by the service is a `Refused`. The two phones' engines name the same
    * steps differently.
    */
   joinChannel(channel: string, memberId: number, userCount: number, token?: string): Promise<void>;
@@ -83,50 +83,50 @@ export interface Calling {
   joinLiveChannelAsAudience(channel: LiveChannel): Promise<void>;
   joinMultiChannel(channel: SecondChannel): Promise<void>;
   leaveAgoraMultiChannel(channel: Pick<SecondChannel, 'channelName' | 'uid'>): Promise<void>;
-  /** Moves from the joined live channel to another one. Rejects also when the member has left meanwhile. */
+  /** Moves from the joined live channel to another one. Also rejects when the member has left meanwhile. */
   switchChannel(channel: string, token: string): Promise<void>;
   renewToken(token: string): Promise<void>;
   switchClientRole(role: number): Promise<void>;
 
-  /** Closes the microphone for everybody in the channel. */
+  /** Mutes the microphone for everybody in the channel. */
   mute(isMuted: boolean): Promise<void>;
-  /** The loudspeaker, or the small one at the ear. */
+  /** The loudspeaker, or the one at the ear. */
   switchSpeaker(isLoud: boolean): Promise<void>;
   /** "isBuiltInSpeaker" for the phone's own loudspeaker. */
   getCurrentAudioRoute(): Promise<string>;
-  /** Silences what comes from the channel, on this device only. */
+  /** Silences the channel on this device only. */
   setPlaybackSilent(isSilent: boolean): Promise<void>;
   /** Lets members hear themselves in their headphones. */
   enableInEarMonitoring(isOn: boolean): Promise<void>;
   setInEarMonitoringVolume(volume: number): Promise<void>;
-  /** Lets the member's voice sound as in a room: 0 is none, and from 1 to 4 it grows. */
+  /** Adds the echo of a room to the member's voice: 0 is none, 1 to 4 are growing rooms. */
   setLocalVoiceReverbPreset(preset: number): Promise<void>;
 
   playAudioEffect(effect: AudioEffect): Promise<void>;
   pauseEffectBySoundId(soundId: number): Promise<void>;
   resumeEffectBySoundId(soundId: number): Promise<void>;
   stopEffectBySoundId(soundId: number): Promise<void>;
-  /** From 0 to 100, for all effects. */
+  /** For all effects, from 0 to 100. */
   setEffectsVolume(volume: number): Promise<void>;
   stopAllEffects(): Promise<void>;
 
   switchEnabledVideoSDK(video: { enabled: boolean; beautyOptions: Beauty }): Promise<void>;
-  /** Begins or ends to send the member's camera to the channel. */
+  /** Starts or stops sending the member's camera to the channel. */
   switchVideoStreaming(video: { enabled: boolean; enabledFaceFilterSDK: boolean }): Promise<void>;
-  /** The other camera of the phone. */
+  /** Changes to the other camera. */
   switchVideoCamera(): Promise<void>;
   switchFaceFilterCamera(): Promise<void>;
   /** The member's own camera in a call, on or off. */
   switchLocalVideo(isOn: boolean): Promise<void>;
-  /** Opens the camera for the member alone. */
+  /** Opens the camera as a preview. */
   startPreviewFaceFilter(): Promise<void>;
   leavePreview(): Promise<void>;
-  /** Changes how the member looks in the preview and in live rooms, from now on. */
+  /** Changes the filter in the preview and in live rooms. */
   updateFaceFilter(change: FaceFilterChange): void;
 
-  /** Lets the member choose a sound of the device that the channel hears too, such as another app's. */
+  /** Lets the member share the sound of another app or page with the channel. */
   showBroadcastPickerView(kind: number): Promise<void>;
-  /** Its loudness from 0 to 100. */
+  /** Its volume, from 0 to 100. */
   updateScreenCapture(volume: number): Promise<void>;
   stopScreenCapture(): Promise<void>;
 }
@@ -136,33 +136,33 @@ interface OfMember {
   value: number;
 }
 
-/** What the engine tells by itself. */
+/** The events of the engine. */
 export interface CallingEvents {
-  /** This member has joined a channel, has left it, or has another `ClientRole` there. */
+  /** This member has joined or left a channel, or changed their `ClientRole` there. */
   AgoraJoinChannel: undefined;
   AgoraLeaveChannel: undefined;
-  /** The service has taken this device out; perhaps since the member is in a live room on another one. */
+  /** The service has removed this device, perhaps because the member is in a live room on another one. */
   AgoraRemoved: { channel: string; isElsewhere: boolean };
   AgoraUserRoleChanged: { value: number };
 
   AgoraUserJoined: OfMember;
   AgoraUserOffline: OfMember;
-  /** The other value is "true" or "false" as text. */
+  /** `extra_value` is "true" or "false" as a text. */
   AgoraUserMute: OfMember & { extra_value: string };
-  /** The ids of all who speak now, each with a comma behind it; "0" is this member. */
+  /** The ids of all current speakers, each followed by a comma; "0" is this member. */
   AgoraUserSpeaking: { value: string };
 
-  /** How well the connection carries sound, from 0 to 4, the best. */
+  /** The quality of the connection for sound, from 0 to 4, the best. */
   AgoraQuality: { value: number };
   AgoraError: undefined;
-  /** Nobody hears the member: the microphone was refused, or something else has it. */
+  /** Others can't hear the member: the microphone was refused or is in use. */
   AgoraNoMicrophone: undefined;
-  /** Sound of the other side begins to play. */
+  /** The first sound from the other side. */
   AgoraAudioFrame: undefined;
   AgoraTokenPrivilegeWillExpire: undefined;
   AgoraAudioEffectFinish: undefined;
 
-  /** The video of a member arrives, can be seen, or ends. */
+  /** A member's video arrives, becomes visible, or ends. */
   AgoraRemoteVideoStarting: OfMember;
   AgoraVideoRemoteStateDecoding: OfMember;
   AgoraVideoRemoteStateStopped: OfMember;
@@ -173,16 +173,16 @@ export interface CallingEvents {
   AgoraStopScreenCapture: undefined;
 }
 
-/** What a device can do beside calling. What it can't, no member should be offered. */
+/** The device's abilities beside calling. Members are offered no others. */
 export interface Abilities {
   filtersFaces: boolean;
-  /** Lets the channel hear what else the device plays. */
+  /** The channel can hear other sounds of the device. */
   sharesSound: boolean;
   /** Members can hear themselves. */
   hearsSelf: boolean;
 }
 
-/** Draws the video of a member; `uid` 0 is the own camera. Of two channels, `channel` names the one that is meant. */
+/** Shows a member's video; `uid` 0 is the own camera. `channel` is needed when two channels are joined. */
 export type VideoView = ComponentType<{
   uid: number;
   channel?: string;

@@ -1,16 +1,16 @@
 import { Settings } from 'react-native';
 import { emitDeviceEvent } from '../deviceEvents';
 
-/** As `modules/settingsPage` calls it. */
+/** The name in `modules/settingsPage`. */
 const KEY = 'enabled_NSFW_content_protection';
 
-/** The phone knows nothing of a switch that nobody has touched, and it is on. */
+/** Before its first use the phone has no value for the switch, and it is on. */
 const tell = () =>
   emitDeviceEvent('SettingBundleEvent', { [KEY]: Boolean(Settings.get(KEY) ?? true) });
 
 /**
- * Until it is removed, `SettingBundleEvent` tells how the switch on the app's page of the iPhone's settings stands: now,
- * and whenever the member turns it.
+ * Until it is removed, `SettingBundleEvent` reports the switch on the app's page of the iPhone's settings: its current
+ * state, and each change.
  */
 export function watchContentSwitch(): { remove(): void } {
   const watch = Settings.watchKeys(KEY, tell);

@@ -1,3 +1,3 @@
-/** A browser has no such settings. Tests tell of the switch by its event. */
+/** Browsers have no such settings. Tests send the event themselves. */
 export const watchContentSwitch = (): { remove(): void } => ({ remove() {} });
 export function setContentSwitch(_isOn: boolean): void {}

@@ -4,7 +4,7 @@ import { movementWanted } from '../movement';
 import { type Pose, rest } from '../movement/Pose';
 import { type CourseProps, moments } from './types';
 
-/** Goes its way once, without asking anything of the app's own thread, and stays where it ends. */
+/** Plays a movement once, without the app's own thread, and stays at its end. */
 export function Course({ at, ms, still, style, children }: CourseProps) {
   const time = useRef(new Animated.Value(movementWanted() ? 0 : still)).current;
   useEffect(() => {

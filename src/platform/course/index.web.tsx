@@ -5,7 +5,7 @@ import { movementWanted } from '../movement';
 import { keyframe } from '../movement/Pose';
 import { type CourseProps, moments } from './types';
 
-/** Goes its way once, moved by the browser alone, and stays where it ends. */
+/** Plays a movement once, in the browser alone, and stays at its end. */
 export function Course({ at, ms, still, style, children }: CourseProps) {
   const view = useRef<View>(null);
   const go = useEffectEvent((node: HTMLElement) =>

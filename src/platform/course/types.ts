@@ -3,10 +3,10 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { Pose } from '../movement/Pose';
 
 export interface CourseProps {
-  /** How it stands at each moment of the whole, from 0 to 1. */
+  /** The pose at each moment, from 0 to 1. */
   at: (moment: number) => Pose;
   ms: number;
-  /** The moment at which it stands for members who want no movement. */
+  /** The moment that is shown to members who want no movement. */
   still: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -14,5 +14,5 @@ export interface CourseProps {
 
 const STEPS = 60;
 
-/** From one of them to the next the way is as good as straight. */
+/** Moments so close that the way between them is nearly straight. */
 export const moments = Array.from({ length: STEPS + 1 }, (_, step) => step / STEPS);

@@ -1,4 +1,4 @@
-/** In sizes of the font; in the app's own hardly a sign is wider than those of its kind here. */
+/** Widths in font sizes, on the safe side for the app's font. */
 const NARROW = 0.34;
 const SMALL = 0.64;
 const LARGE = 0.79;
@@ -11,17 +11,17 @@ function widthOf(sign: string): number {
   return /[A-Zw]/.test(sign) ? LARGE : SMALL;
 }
 
-/** The width of a text in sizes of its font, as far as can be known without drawing it. */
+/** The estimated width of a text in font sizes. */
 export const widthIn = (text: string) =>
   [...text].reduce((width, sign) => width + widthOf(sign), 0);
 
-/** As much of a text as fits into so many sizes of its font. Its words stay together. */
+/** The beginning of a text that fits into this width, in font sizes. Words are not cut. */
 export function cutTo(text: string, width: number): string {
   let [end, used, fits] = [0, 0, 0];
   for (const sign of text) {
     used += widthOf(sign);
     end += sign.length;
-    // "…" needs a place of its own.
+    // Leaves room for "…".
     if (used + SQUARE <= width) fits = end;
   }
   const shown = used <= width ? text : `${text.slice(0, fits).trimEnd()}…`;

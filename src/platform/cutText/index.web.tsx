@@ -4,7 +4,7 @@ import type { CutTextProps } from './types';
 const piece = { display: 'inline-block', verticalAlign: 'bottom' };
 
 export const CutText = ({ maxWidth, style, ...props }: CutTextProps) => (
-  // Some names are read from the other side than the line.
+  // A name may run in the other direction than the line.
   <Text
     {...props}
     {...({ dir: 'auto' } as object)}

@@ -3,6 +3,6 @@ import type { TextProps, TextStyle } from 'react-native';
 export interface CutTextProps extends Omit<TextProps, 'children' | 'style'> {
   children: string;
   maxWidth: number;
-  /** With the size of the letters. */
+  /** Must contain the font size. */
   style: TextStyle & { fontSize: number };
 }

@@ -8,20 +8,20 @@ const range = (first: number, last: number) =>
 
 type Bounds = Pick<DateQuestion, 'value' | 'minimum' | 'maximum' | 'locale'>;
 
-/** Year, month and day, each a list of its own: a birthday takes three presses. */
+/** A list each for year, month and day, so that a birthday takes three presses. */
 export function dateLists({ value, minimum, maximum, locale }: Bounds) {
   const [firstYear, firstMonth, firstDay] = partsOf(minimum);
   const [lastYear, lastMonth, lastDay] = partsOf(maximum);
   const names = (['year', 'month', 'day'] as const).map((part) =>
     new Intl.DisplayNames(locale, { type: 'dateTimeField' }).of(part),
   );
-  // Persian has a calendar of its own, whose months begin on other days.
+  // The Persian calendar has other months.
   const monthName = new Intl.DateTimeFormat(locale, { month: 'short', calendar: 'gregory' });
   const [year, month, day] = names.map((name) =>
     Object.assign(element('select', ''), { ariaLabel: name }),
   ) as [HTMLSelectElement, HTMLSelectElement, HTMLSelectElement];
 
-  /** Offers these numbers, and keeps the chosen one as near as it can. */
+  /** Offers these numbers, and keeps the choice as close as possible. */
   function fill(
     list: HTMLSelectElement,
     numbers: number[],

@@ -1,13 +1,13 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import type { DateQuestion } from './types';
 
-/** Android's own dialog for a day; nothing when the member turns back. */
+/** Android's date dialog; undefined when it is cancelled. */
 export const askForDate = ({ value, minimum, maximum, confirm, cancel }: DateQuestion) =>
   new Promise<Date | undefined>((resolve) =>
     DateTimePickerAndroid.open({
       value,
       mode: 'date',
-      // A birthday is many years away from the calendar's first page.
+      // In the calendar a birthday is many pages away.
       display: 'spinner',
       minimumDate: minimum,
       maximumDate: maximum,

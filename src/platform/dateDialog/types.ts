@@ -1,11 +1,11 @@
 export interface DateQuestion {
-  /** Android's dialog has no place for it. */
+  /** Not shown on Android. */
   title: string;
-  /** What is chosen at first; a date out of the bounds is moved to the nearer one. */
+  /** The initial choice; a date out of bounds moves to the nearer bound. */
   value: Date;
   minimum: Date;
   maximum: Date;
-  /** The language in which months are written. */
+  /** The language of the months. */
   locale: string;
   confirm: string;
   cancel: string;

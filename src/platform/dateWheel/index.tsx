@@ -1,7 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import type { DateWheelProps } from './types';
 
-/** An iPhone's way to choose a day. */
+/** An iPhone's date picker. */
 export const DateWheel = ({ minimum, maximum, label, onChange, ...props }: DateWheelProps) => (
   <DateTimePicker
     {...props}

@@ -2,7 +2,7 @@ export interface DateWheelProps {
   value: Date;
   minimum: Date;
   maximum: Date;
-  /** The language in which months are written. */
+  /** The language of the months. */
   locale: string;
   label: string;
   onChange: (date: Date) => void;

@@ -9,25 +9,25 @@ import * as Device from 'expo-device';
 import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItem, setItem } from 'expo-secure-store';
 import { isIOS } from '../os';
 
-/** The name a person knows the phone by, such as "Pixel 9". */
+/** The model's common name, such as "Pixel 9". */
 export const model = () => Device.modelName ?? '';
 /** Apple's code of the model, such as "iPhone16,2"; empty on Android. */
 export const modelId = () => (Device.modelId as string | null) ?? '';
 export const systemName = () => (isIOS ? 'iOS' : 'Android');
 export const systemVersion = () => Device.osVersion ?? '';
-/** Under which the store knows the app. */
+/** The app's id in the store. */
 export const appId = () => applicationId ?? '';
 export const appVersion = () => nativeApplicationVersion ?? '';
 export const buildNumber = () => nativeBuildVersion ?? '';
 
-/** Tells this phone from every other, also after the app was installed anew. */
+/** A unique id of this phone, which survives a reinstallation. */
 export const uniqueId = () => (isIOS ? keptId() : getAndroidId());
 
 const ID_KEY = 'DEVICE_ID';
 
 let id: string | undefined;
 
-/** An iPhone names no such id; what stands in its key chain outlives the app. */
+/** iPhones have no such id, but their key chain survives a reinstallation. */
 function keptId(): string {
   id ??= readId();
   return id;
@@ -41,7 +41,7 @@ function readId(): string {
     setItem(ID_KEY, made, { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
     return made;
   } catch {
-    // A phone that was started and not unlocked yet keeps its key chain closed.
+    // After a restart the key chain stays locked until the phone is unlocked.
     return randomUUID();
   }
 }

@@ -14,7 +14,7 @@ const ID_KEY = 'DEVICE_ID';
 export function uniqueId(): string {
   const kept = localStorage.getItem(ID_KEY);
   if (kept) return kept;
-  // `randomUUID` is missing where a phone on the same network opens the page without https.
+  // `randomUUID` is missing on pages without https, such as for a phone on the same network.
   const id = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
     byte.toString(16).padStart(2, '0'),
   ).join('');

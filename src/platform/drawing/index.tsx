@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { type Svg, SvgXml } from 'react-native-svg';
 import type { DrawingHandle, DrawingProps, Vector } from './types';
 
-/** Shows a vector drawing, and makes a picture of it. */
+/** Shows a vector drawing, and can save it as a picture. */
 export function Drawing({ of, label, fills = false, style, ref }: DrawingProps) {
   const drawn = useRef<Svg>(null);
   useImperativeHandle(

@@ -2,11 +2,11 @@ import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import type { DrawingHandle, DrawingProps, Vector } from './types';
 
-/** A drawing that stands by itself knows none of the page's fonts, and would write with serifs. */
+/** A drawing by itself lacks the page's fonts, and would use serifs. */
 const addressOf = ({ svg }: Vector) =>
   `data:image/svg+xml,${encodeURIComponent(svg.replace('<svg', '<svg font-family="sans-serif"'))}`;
 
-/** Shows a vector drawing, and makes a picture of it. */
+/** Shows a vector drawing, and can save it as a picture. */
 export function Drawing({ of, label = '', fills = false, style, ref }: DrawingProps) {
   useImperativeHandle(ref, (): DrawingHandle => ({ take: (scale) => take(of, scale) }));
   const objectFit = fills ? 'cover' : 'contain';

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A vector drawing, with the size that it was made for. */
+/** A vector drawing with its original size. */
 export interface Vector {
   width: number;
   height: number;
@@ -9,15 +9,15 @@ export interface Vector {
 }
 
 export interface DrawingHandle {
-  /** Makes a JPEG of the drawing, so many times as large as it was made, and tells where it lies on this device. */
+  /** Saves the drawing as a JPEG, scaled by this factor. Resolves with its address on this device. */
   take: (scale: number) => Promise<string>;
 }
 
 export interface DrawingProps {
   of: Vector;
-  /** What it shows, for those who don't see it; without it the drawing is an ornament. */
+  /** A description for screen readers; without it the drawing is decoration. */
   label?: string;
-  /** It fills its place and loses what lies beyond; otherwise all of it is seen. */
+  /** Fills its frame and may be cut off; otherwise it is shown whole. */
   fills?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<DrawingHandle>;

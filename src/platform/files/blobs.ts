@@ -1,4 +1,4 @@
-/** A browser's documents folder: files by path, until the page is left. */
+/** A browser's documents folder: files by path, until the page is closed. */
 const blobs = new Map<string, Blob>();
 const addresses = new Map<string, string>();
 
@@ -19,7 +19,7 @@ export function dropBlob(uri: string): void {
   blobs.delete(path);
 }
 
-/** Under which the file can be shown. As long as it has one, the browser keeps the file too. */
+/** The address for showing the file. The browser keeps the file while it has one. */
 export function addressOf(uri: string): string {
   const path = pathOf(uri);
   const address = addresses.get(path) ?? URL.createObjectURL(keptBlob(path) ?? new Blob());
@@ -27,7 +27,7 @@ export function addressOf(uri: string): string {
   return address;
 }
 
-/** What stands at a local address: a file of the documents folder, or a picture the member has just chosen. */
+/** The content at a local address: a file of the documents folder, or a picture that was just chosen. */
 export async function blobAt(uri: string): Promise<Blob> {
   const kept = keptBlob(uri);
   if (kept) return kept;

@@ -1,6 +1,6 @@
 import { File, Paths } from 'expo-file-system';
 
-/** The folder for recordings and downloads, without scheme and closing slash. */
+/** The folder for recordings and downloads, without scheme and trailing slash. */
 export const documentsPath = () =>
   decodeURI(Paths.document.uri).replace('file://', '').replace(/\/$/, '');
 
@@ -8,14 +8,14 @@ const fileAt = (path: string) => new File(path.startsWith('file:') ? path : `fil
 
 export const readBytes = (path: string): Promise<Uint8Array<ArrayBuffer>> => fileAt(path).bytes();
 
-/** Files are still there when the app is opened again. */
+/** Files survive a restart of the app. */
 export const keepsFiles: boolean = true;
 
 export const readText = (path: string): Promise<string> => fileAt(path).text();
 
 export const hasFile = async (path: string): Promise<boolean> => fileAt(path).exists;
 
-/** A file that stands there already gives way. */
+/** Replaces an existing file. */
 export async function moveFile(from: string, to: string) {
   await removeFile(to);
   await fileAt(from).move(fileAt(to));
@@ -26,7 +26,7 @@ export async function keepFile(from: string, to: string) {
   await fileAt(from).copy(fileAt(to), { overwrite: true });
 }
 
-/** Under which the file can be shown. */
+/** The address for showing the file. */
 export const addressOf = (path: string): string => fileAt(path).uri;
 
 export async function removeFile(path: string) {
@@ -34,7 +34,7 @@ export async function removeFile(path: string) {
   if (file.exists) file.delete();
 }
 
-/** Puts what stands at the address into the file. An answer without content counts as a failure. */
+/** Downloads into the file. An empty answer counts as a failure. */
 export async function download(url: string, path: string) {
   const file = await File.downloadFileAsync(url, fileAt(path), { idempotent: true });
   if (file.size) return;

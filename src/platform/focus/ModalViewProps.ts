@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native';
 
 export interface ModalViewProps extends ViewProps {
-  /** It stands on a screen of its own, below which the navigator lets nothing be reached. */
+  /** It has a screen of its own: the navigator already blocks everything below. */
   isScreen?: boolean;
 }

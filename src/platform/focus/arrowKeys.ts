@@ -2,8 +2,8 @@ import { isRightToLeft } from '../lang';
 import { CHOSEN } from './goToTabs';
 
 /*
- * Of many equal things the Tab key stops at one, and the arrows lead through them: at tabs and choices, and in whatever
- * is marked by `oneStop`.
+ * In groups of equal items the Tab key stops once, and the arrow keys move within them: tabs, choices, and whatever
+ * `oneStop` marks.
  */
 const GROUPS = '[role=tablist], [role=radiogroup], [data-one-stop]';
 const ITEMS = '[tabindex="0"]';
@@ -19,13 +19,13 @@ function stepOf(key: string): number {
   return { ArrowRight: toRight, ArrowLeft: -toRight, ArrowDown: 1, ArrowUp: -1 }[key] ?? 0;
 }
 
-/** Where the keys were last; they come to the first one, also when they come from behind. */
+/** The last focused item of each group. At first it is the first one, even from behind. */
 const latest = new WeakMap<Element, HTMLElement>();
 let isTabbing = false;
 /** Ends the skipping of the last press. */
 let settle = () => {};
 
-/** The browser goes past what has no place in its order. It would stop at what scrolls, once nothing in there has one. */
+/** Makes the Tab key skip the group, which would get the focus itself if it scrolls. */
 function skip(group: Element | null, items: readonly HTMLElement[]) {
   isTabbing = true;
   for (const element of [group, ...items]) element?.setAttribute('tabindex', '-1');
@@ -39,7 +39,7 @@ function skip(group: Element | null, items: readonly HTMLElement[]) {
 }
 
 addEventListener('keydown', (event) => {
-  // On a busy device the next press comes before any timer.
+  // On a busy device the next press may come before the timer.
   settle();
   const { key, target, defaultPrevented, altKey, ctrlKey, metaKey } = event;
   if (defaultPrevented || altKey || ctrlKey || metaKey) return;
@@ -48,7 +48,7 @@ addEventListener('keydown', (event) => {
   if (key === 'Tab') return skip(group, items);
   const step = stepOf(key);
   if (!step || !group) return;
-  // The page would scroll.
+  // Prevents scrolling.
   event.preventDefault();
   items[items.indexOf(target as HTMLElement) + step]?.focus();
 });

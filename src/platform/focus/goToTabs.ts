@@ -1,7 +1,7 @@
-/** What is open or chosen in a row of tabs or choices. */
+/** The open tab or chosen item of a group. */
 export const CHOSEN = '[aria-selected=true], [aria-checked=true]';
 
-/** Below a page without an end the Tab key would never come to the tabs that lead to the others. */
+/** Moves the focus to the tabs, which the Tab key would never reach below an endless page. */
 export function goToTabs(): void {
   const tabs = [...document.querySelectorAll('[role=tablist]')].at(-1);
   tabs?.querySelector<HTMLElement>(CHOSEN)?.focus();

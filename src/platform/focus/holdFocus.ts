@@ -1,6 +1,6 @@
 /**
- * The keys go back to where they were, unless something else has them by now: what was below is within reach again only
- * once everything above it has gone.
+ * Returns the focus to an element, unless something else has it by then. The delay lets everything above the element
+ * close first.
  */
 export function goOnAt(element: Element | null): void {
   setTimeout(() => {
@@ -9,7 +9,7 @@ export function goOnAt(element: Element | null): void {
   });
 }
 
-/** Keys go to an element while it is there, and back to where they were afterwards. */
+/** Moves the focus to an element while it exists, and back afterwards. */
 export function holdFocus(node: HTMLElement): () => void {
   const before = document.activeElement;
   node.tabIndex = -1;

@@ -7,20 +7,20 @@ import { lastPressed } from '../pressable';
 import { readFrom } from '../readFrom';
 import type { ModalViewProps } from './ModalViewProps';
 
-/** Android's side, in `modules/foreground`: hides what lies beside the view in which it stands. */
+/** Android's part, in `modules/foreground`: hides everything beside its parent view. */
 const Foreground = isAndroid ? requireNativeView('Foreground') : undefined;
 
-/** By then it has come up, and its words are there. */
+/** By then it is open with its text. */
 const STANDS_MS = 400;
 
 /**
- * While it is there, screen readers reach nothing that stands beside it. They begin at its title, and go back to the button
- * that has opened it.
+ * Keeps screen readers from everything beside it while it is open. They begin at its title, and return to the button
+ * that opened it.
  */
 export function ModalView({
   isScreen,
   children,
-  // Phones would read them as one more text.
+  // Phones would read these as additional text.
   'aria-label': _label,
   'aria-labelledby': _title,
   ...props
@@ -31,7 +31,7 @@ export function ModalView({
     const timer = setTimeout(() => view.current && readFrom(view.current), STANDS_MS);
     return () => {
       clearTimeout(timer);
-      // It is read in one: no reader could go on at the words in it.
+      // Read as a whole: the text inside can't get the focus.
       if (opener && Object(opener).isConnected)
         AccessibilityInfo.sendAccessibilityEvent(opener, 'focus');
     };
@@ -50,13 +50,13 @@ export function ModalView({
   );
 }
 
-/** On phones no keys are lost with what has had them. */
+/** Phones don't lose the focus with a closed element. */
 export const useKeysGivenBack = (_view: RefObject<View | null>): void => {};
 
-/** For a list of many equal things: in a browser the arrows lead through it, and the Tab key past it. */
+/** For a list of many equal items: in browsers the arrow keys move within it, and the Tab key skips it. */
 export const oneStop: object = {};
 
-/** For a bar with a field and its buttons: `onLeft` runs when the keyboard has closed. */
+/** For a bar with a field and its buttons: `onLeft` runs when the keyboard closes. */
 export const keyboardIn = (onLeft: () => void): object => ({ onBlur: onLeft });
 
 const styles = StyleSheet.create({ mark: { position: 'absolute' } });

@@ -5,7 +5,7 @@ import { goOnAt, holdFocus } from './holdFocus';
 import { isField } from './isField';
 import type { ModalViewProps } from './ModalViewProps';
 
-/** While the view is there, keys and screen readers reach nothing that stands beside it. */
+/** Keeps keyboard and screen readers from everything beside it while it is open. */
 export function ModalView({ isScreen = false, ...props }: ModalViewProps) {
   const view = useRef<View>(null);
   useLayoutEffect(() => {
@@ -25,19 +25,19 @@ export function ModalView({ isScreen = false, ...props }: ModalViewProps) {
   return <View ref={view} role="dialog" aria-modal {...props} />;
 }
 
-/** For what takes the keys for a while: they return to what had them when it came. */
+/** For views that take the focus for a while: it returns to where it was before. */
 export function useKeysGivenBack(view: RefObject<View | null>): void {
   useLayoutEffect(() => {
     const node = elementOf(view.current);
     const before = document.activeElement;
     return () => {
-      // Whoever has left a field by themselves has finished writing.
+      // A member who has left a field is done with it.
       if (node.contains(document.activeElement) || !isField(before)) goOnAt(before);
     };
   }, [view]);
 }
 
-/** For a list of many equal things: the arrows lead through it, and the Tab key past it. */
+/** For a list of many equal items: the arrow keys move within it, and the Tab key skips it. */
 export const oneStop: object = { dataSet: { oneStop: '' } };
 
 interface Keys {
@@ -47,8 +47,8 @@ interface Keys {
 }
 
 /**
- * For a bar with a field and its buttons: a press on a button leaves the keys in the field, and `onLeft` runs when they
- * have gone somewhere else.
+ * For a bar with a field and its buttons: a press on a button leaves the focus in the field, and `onLeft` runs when the
+ * focus has moved elsewhere.
  */
 export const keyboardIn = (onLeft: () => void) =>
   ({
@@ -56,7 +56,7 @@ export const keyboardIn = (onLeft: () => void) =>
       if (!(event.target as HTMLElement).matches('input, textarea')) event.preventDefault();
     },
     onBlur({ target, currentTarget, relatedTarget }: Keys) {
-      // While another window has the keys, the field is still the one that gets them back.
+      // While another window has the focus, it will return to the field.
       const isAway = document.activeElement !== target && !currentTarget.contains(relatedTarget);
       if (isAway) onLeft();
     },

@@ -3,7 +3,7 @@ import { languageTag } from '../lang';
 import type { Place } from '../worldMap/types';
 import type { AreaInfo } from './types';
 
-/** For devices that know no names of places: the service at the address tells them. */
+/** Asks the service at the address, for devices without place names. */
 export async function askService(place: Place, service: string): Promise<AreaInfo | undefined> {
   const { latitude, longitude } = place;
   const { status, body } = await request(

@@ -5,8 +5,8 @@ import { askService } from './askService';
 import type { AreaInfo } from './types';
 
 /**
- * What stands at the place. Without Google's services an Android phone knows no names, and without the permission for its
- * own place it tells none.
+ * The names of a place. Android phones without Google's services know none, and without the location permission they
+ * return none.
  */
 export const areaAt = (place: Place, service: string): Promise<AreaInfo | undefined> =>
   askPhone(place).catch(() => askService(place, service));

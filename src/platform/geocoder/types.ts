@@ -1,4 +1,4 @@
-/** What stands at a place, as a geocoder tells it. Any part may be missing. */
+/** The names of a place from a geocoder. Any of them may be missing. */
 export interface AreaInfo {
   country?: string | null;
   countryCode?: string | null;
@@ -6,7 +6,7 @@ export interface AreaInfo {
   subAdminArea?: string | null;
   locality?: string | null;
   subLocality?: string | null;
-  /** What the place itself is called. */
+  /** The name of the place itself. */
   feature?: string | null;
   formattedAddress?: string | null;
   streetName?: string | null;

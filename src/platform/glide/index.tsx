@@ -6,7 +6,7 @@ import { type GlideProps, settling } from './types';
 
 const names = Object.keys(rest) as (keyof Pose)[];
 
-/** Goes from place to place without asking anything of the app's own thread. */
+/** Moves between poses without the app's own thread. */
 export function Glide({ to, from, ms, delay, curve = settling, style, children }: GlideProps) {
   const start = { ...rest, ...((movementWanted() && from) || to) };
   const place = useRef(

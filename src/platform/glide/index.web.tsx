@@ -5,13 +5,13 @@ import { movementWanted } from '../movement';
 import { keyframe } from '../movement/Pose';
 import { type GlideProps, settling } from './types';
 
-/** The browser moves it by itself; for members who want no movement it is in its place at once. */
+/** The browser moves it; for members who want no movement it jumps. */
 export function Glide({ to, from, ms, delay, curve = settling, style, children }: GlideProps) {
   const view = useRef<View>(null);
   const easing = `cubic-bezier(${curve})`;
   const duration = movementWanted() ? ms : 0;
   const come = useEffectEvent((node: Partial<HTMLElement>) => {
-    // Tests have no browser that could move anything.
+    // jsdom has no animations.
     if (from) node.animate?.([keyframe(from), {}], { duration, delay, easing, fill: 'backwards' });
   });
   useLayoutEffect(() => come(elementOf(view.current)), []);

@@ -3,9 +3,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { Pose } from '../movement/Pose';
 
 export interface GlideProps {
-  /** Where it belongs. When that changes, it goes there from wherever it is. */
+  /** The pose. When it changes, the view moves there from its current one. */
   to: Pose;
-  /** Where it comes from at first; otherwise it is in its place at once. */
+  /** The initial pose; without it the view starts in its place. */
   from?: Pose;
   ms: number;
   delay?: number;
@@ -14,11 +14,11 @@ export interface GlideProps {
   children?: ReactNode;
 }
 
-/** The speed on the way, as the two middle points of a Bézier curve. */
+/** The speed of the movement, as the two middle points of a Bézier curve. */
 type Curve = readonly [number, number, number, number];
 
 export const steady: Curve = [0, 0, 1, 1];
 /** Starts fast and settles, as short movements do. */
 export const settling: Curve = [0.2, 0.8, 0.2, 1];
-/** Goes a little too far, and comes back. */
+/** Overshoots a little, and returns. */
 export const lively: Curve = [0.3, 1.35, 0.5, 1];

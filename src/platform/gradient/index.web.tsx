@@ -8,7 +8,7 @@ import { View, type ViewStyle } from 'react-native';
 const TOP = { x: 0, y: 0 };
 const BOTTOM = { x: 0, y: 1 };
 
-/** Where to it goes, and between which places on that way; nothing for one that depends on the size of what it fills. */
+/** The direction of a gradient and its range; undefined when they depend on the size of the view. */
 function courseOf(start: LinearGradientPoint, end: LinearGradientPoint) {
   if (Array.isArray(start) || Array.isArray(end)) return undefined;
   const isDown = start.x === end.x;
@@ -20,8 +20,8 @@ function courseOf(start: LinearGradientPoint, end: LinearGradientPoint) {
 }
 
 /**
- * Stands for the library's `LinearGradient` in browsers (see metro.config.js), which has the page laid out to measure each
- * one, and then draws it again. Those that don't go straight across or down still do.
+ * Replaces the library's `LinearGradient` in browsers (see metro.config.js), which measures each one and draws it
+ * twice. It is still used for diagonal gradients.
  */
 export function LinearGradient(props: LinearGradientProps) {
   const { colors, locations, start, end, dither: _, style, ...others } = props;

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { HoldPlace } from './types';
 
-/** Not every browser can do it by itself, and none at the upper end. */
+/** Not all browsers do this themselves, and none at the upper end. */
 const itself = { style: { overflowAnchor: 'none' } as object };
 
 export const useHeldPlace: HoldPlace = (view, content, isHeld) => {

@@ -2,8 +2,7 @@ import type { RefObject } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
 
 /**
- * While a place is held, what the member sees stays where it is when something is added above it. The answer belongs to
- * the view's properties.
+ * Keeps the visible part in its place when something is added above it. The result belongs to the view's properties.
  */
 export type HoldPlace = (
   view: RefObject<ScrollView | null>,

@@ -1,8 +1,8 @@
-/** A phone opens only a few connections to each service. So many are for requests on which nobody waits. */
+/** A phone opens few connections to each service. This many are left for requests on which nobody waits. */
 const ASIDE = 2;
-/** They go on their way after so long, however slow the others are. */
+/** They are sent after this time, however slow the others are. */
 const PATIENCE_MS = 5_000;
-/** The screen draws its answer first: a slow phone needs time even to send something. */
+/** The screen shows its answer first, since even sending takes time on a slow phone. */
 const DRAWING_MS = 100;
 
 let ahead = 0;
@@ -29,7 +29,7 @@ export async function goAhead<T>(answer: Promise<T>): Promise<T> {
   }
 }
 
-/** For one on which nobody waits: it is sent when the others have been answered. */
+/** For a request that no screen waits for: it is sent after the others were answered. */
 export async function giveWay<T>(send: () => Promise<T>): Promise<T> {
   await new Promise<void>((resolve) => {
     const go = () => {

@@ -10,8 +10,8 @@ type Exchange = Omit<RequestOptions, 'body' | 'givesWay'> &
   Pick<UploadOptions, 'onProgress'> & { body?: string | FormData };
 
 /**
- * Sends one request, and fails for no status. When nothing has moved for so many seconds it is cancelled; as long as
- * something does it may last, since on a slow connection an answer takes a minute to arrive.
+ * Sends a request; no status counts as a failure. It is cancelled after this many seconds without progress, but may
+ * last longer in total, since slow connections need a minute for an answer.
  */
 const exchange = (
   url: string,
@@ -27,7 +27,7 @@ const exchange = (
         xhr.abort();
       }, limit * 1000);
     };
-    // A browser asks every other service for leave first when somebody listens to what is sent.
+    // A listener for the upload makes browsers ask other services for permission first.
     if (onProgress)
       xhr.upload.onprogress = (progress) => {
         wait();
@@ -35,7 +35,7 @@ const exchange = (
       };
     xhr.onprogress = wait;
     xhr.onload = () => resolve({ status: xhr.status, body: xhr.responseText });
-    // An iPhone gives up by itself, too, and calls that no error.
+    // An iPhone also gives up by itself, without an error.
     xhr.onloadend = () => {
       clearTimeout(timer);
       reject(new Unreached(words.unreachable));

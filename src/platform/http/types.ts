@@ -1,4 +1,4 @@
-/** The whole reply; the status is the caller's to judge. */
+/** The whole reply; the caller judges the status. */
 export interface Answer {
   status: number;
   body: string;
@@ -8,9 +8,9 @@ export interface RequestOptions {
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   headers?: Readonly<Record<string, string>>;
   body?: string;
-  /** The timeout in seconds, which begins anew with each part of the reply. By default 60. */
+  /** The timeout in seconds, which restarts with each part of the reply. The default is 60. */
   limit?: number;
-  /** Nobody waits for it: on a slow connection others go first. */
+  /** Nobody waits for it: on a slow connection others are sent first. */
   givesWay?: boolean;
 }
 
@@ -33,7 +33,7 @@ export interface UploadProgress {
 export interface UploadOptions {
   file: UploadedFile;
   headers?: Readonly<Record<string, string>>;
-  /** Text fields behind the file, in this order. */
+  /** Text fields after the file, in this order. */
   fields?: Readonly<Record<string, unknown>>;
   onProgress?: (progress: UploadProgress) => void;
 }

@@ -3,9 +3,9 @@ import {
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
 
-/** Empty for a member who lets nobody track. */
+/** Empty for members who don't allow tracking. */
 export const getAdvertisingId = async (): Promise<string> => advertisingId() ?? '';
 
-/** Asks on an iPhone whether the app may follow the member into other apps. */
+/** Asks an iPhone's member whether the app may track them across other apps. */
 export const requestTrackingPermission = async (): Promise<'Allow' | 'Denied'> =>
   (await requestTrackingPermissionsAsync()).granted ? 'Allow' : 'Denied';

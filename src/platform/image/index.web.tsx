@@ -20,7 +20,7 @@ const fits: Record<NonNullable<ImageProps['resizeMode']>, CSSProperties['objectF
 
 const sizes: { [fit: string]: string } = { fill: '100% 100%', cover: 'cover' };
 
-/** A picture of which only the form counts. */
+/** A picture that is filled with one colour. */
 const formOf = (uri: string, fit = 'cover', ink: string): CSSProperties => ({
   objectPosition: '-9999px',
   backgroundColor: ink,
@@ -28,8 +28,8 @@ const formOf = (uri: string, fit = 'cover', ink: string): CSSProperties => ({
 });
 
 /**
- * Stands for the library's `Image` in browsers (see metro.config.js), which draws each picture three times and has the
- * page laid out to measure it. A slow phone spent half of its time on that when a list of faces came up.
+ * Replaces the library's `Image` in browsers (see metro.config.js), which draws each picture three times and measures
+ * the page for it. On a slow phone that took half of the time of opening a list of faces.
  */
 export default function Image({
   source,
@@ -50,13 +50,13 @@ export default function Image({
   return (
     <View
       {...(props as ViewProps)}
-      // A reader would say it twice where the frame is nothing by itself.
+      // Without a role on the frame, screen readers would read the label twice.
       aria-label={props.role && label}
       style={[styles.frame, { width, height }, style as object, ofPicture]}
     >
       {uri && (
         <img
-          // A browser shows the last picture until the next one has come.
+          // Otherwise the last picture stays until the next one has loaded.
           key={uri}
           alt=""
           aria-label={label}
@@ -96,6 +96,6 @@ Image.getSize = (
   void load(uri).then(({ naturalWidth, naturalHeight }) => tell(naturalWidth, naturalHeight), fail);
 
 const fills = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
-/** The frame does not know them. */
+/** The frame ignores these. */
 const ofPicture = { resizeMode: null, tintColor: null } as object;
 const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -4,7 +4,7 @@ import type { Story } from './types';
 
 export const canTellStories = ({ appId }: Pick<Story, 'appId'>): boolean => Boolean(appId);
 
-/** Opens the picture as a new story in Instagram. Answers false on a phone that has none. */
+/** Opens Instagram with the picture as a new story. Returns false when it is not installed. */
 export async function tellStory({ picture, link, appId }: Story): Promise<boolean> {
   const { default: Share, Social } = await import('react-native-share');
   const isThere = isIOS

@@ -3,7 +3,7 @@ import type { Story } from './types';
 
 export const canTellStories = (_: Pick<Story, 'appId'>): boolean => true;
 
-/** The member gets the picture as a file, to share it by hand. */
+/** Downloads the picture, so that the member can share it by hand. */
 export async function tellStory({ picture }: Story): Promise<boolean> {
   downloadAs(picture, 'orlem-story.jpg');
   return true;

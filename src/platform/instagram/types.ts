@@ -1,8 +1,8 @@
 export interface Story {
   /** A picture on this device. */
   picture: string;
-  /** The address to which the story leads. */
+  /** The story's link. */
   link: string;
-  /** Under which Facebook knows the app: Instagram takes stories from no other. */
+  /** The app's id at Facebook, which Instagram requires. */
   appId: string;
 }

@@ -18,7 +18,7 @@ const { AboveKeyboard } = jest.requireActual<typeof import('.')>('./index.tsx');
 
 it('ends above the keyboard wherever it stands, and within another one does nothing more', async () => {
   jest.useFakeTimers();
-  // Under a bar, and above another one.
+  // Between two bars.
   const place = { top: 100, width: 360, height: 650 } as DOMRect;
   jest.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(place);
   const { getByTestId } = render(

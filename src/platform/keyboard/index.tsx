@@ -6,8 +6,8 @@ import { isIOS } from '../os';
 type Shown = Pick<KeyboardMetrics, 'screenY'>;
 
 /**
- * Tells where the keyboard begins, and nothing when it goes. An iPhone says so before it moves, and what is drawn then
- * moves along.
+ * Reports the top of the keyboard, or undefined when it closes. An iPhone does so in advance, so that the layout moves
+ * along.
  */
 function useKeyboard(follow: (shown?: Shown) => void): void {
   const tell = useEffectEvent(follow);
@@ -29,21 +29,21 @@ function useKeyboard(follow: (shown?: Shown) => void): void {
   }, []);
 }
 
-/** Whether the member writes with the keyboard on the screen. */
+/** Whether the keyboard is open. */
 export function useKeyboardShown(): boolean {
   const [isShown, setShown] = useState(false);
   useKeyboard((shown) => setShown(shown !== undefined));
   return isShown;
 }
 
-/** Takes the keyboard from the screen. Whoever writes with real keys goes on writing. */
+/** Closes the keyboard. With a hardware keyboard the member can go on writing. */
 export const putKeyboardAway = (): void => Keyboard.dismiss();
 
 const IsAbove = createContext(false);
 
 /**
- * All the room that there is down to the keyboard, wherever on the screen it begins. Grounds of screens and dialogs stand
- * on it; within another one it only is a view.
+ * Fills the room down to the keyboard, wherever it begins on the screen. Screens and dialogs use it as their root;
+ * nested ones are plain views.
  */
 export function AboveKeyboard({ style, ...props }: ViewProps) {
   const isAbove = use(IsAbove);
@@ -58,7 +58,7 @@ export function AboveKeyboard({ style, ...props }: ViewProps) {
   });
   return (
     <IsAbove value>
-      {/* The keyboard covers the phone's lower edge as well: nothing keeps clear of it any more. */}
+      {/* The keyboard also covers the lower edge, so its inset is no longer needed. */}
       <SafeAreaInsetsContext value={insets && covered > 0 ? { ...insets, bottom: 0 } : insets}>
         <View ref={room} style={styles.room}>
           <View {...props} style={[styles.room, style, { marginBottom: covered }]} />

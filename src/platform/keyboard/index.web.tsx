@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { isField } from '../focus/isField';
 
-/** Nobody tells a page of the keyboard, but it makes the window much lower than it was when the writing began. */
+/** Browsers don't report the keyboard, but it makes the window much lower than it was before. */
 const LOW = 0.75;
 let before = innerHeight;
 addEventListener('focusin', ({ target, relatedTarget }) => {
-  // From one field to the next the keyboard stays.
+  // Between two fields the keyboard stays open.
   if (isField(target) && !isField(relatedTarget)) before = innerHeight;
 });
 
@@ -18,7 +18,7 @@ export function putKeyboardAway(): void {
   if (isShown(innerHeight) && isField(field)) field.blur();
 }
 
-/** A page ends above the keyboard by itself. */
+/** A page already ends above the keyboard. */
 export const AboveKeyboard = ({ style, ...props }: ViewProps) => (
   <View {...props} style={[styles.room, style]} />
 );

@@ -3,7 +3,7 @@ import { useKeyboardShown } from './index.web';
 
 const Shown = () => <output>{String(useKeyboardShown())}</output>;
 
-/** Whether the keyboard counts as shown once the window is so high. */
+/** Whether the keyboard counts as open at this height of the window. */
 function at(height: number) {
   Object.defineProperty(document.documentElement, 'clientHeight', {
     value: height,

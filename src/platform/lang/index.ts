@@ -7,5 +7,5 @@ export const languageTag = (): string => getLocales()[0]?.languageTag ?? 'en';
 /** Whether the layout runs from right to left; sideways movement and arrows ask here. */
 export const isRightToLeft = (): boolean => I18nManager.isRTL;
 
-/** The side on which lines begin, where the language of a text does not decide it. The phone swaps sides by itself. */
+/** The side on which lines begin, for texts whose language does not decide it. The phone swaps the sides itself. */
 export const lineStart = (): 'left' | 'right' | undefined => (isRightToLeft() ? 'left' : undefined);

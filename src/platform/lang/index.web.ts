@@ -7,7 +7,7 @@ export const languageTag = (): string =>
 export const isRightToLeft = (): boolean => document.documentElement.dir === 'rtl';
 
 const RIGHT_TO_LEFT = /^(ar|fa|he|ur)\b/;
-/** What the browser's language says, also before the page has been turned. */
+/** The direction of the browser's language, also before the page follows it. */
 export const readsFromRight = (): boolean => RIGHT_TO_LEFT.test(languageTag());
 
 export const lineStart = (): 'left' | 'right' | undefined =>

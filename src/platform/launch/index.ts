@@ -12,6 +12,6 @@ export const followLanguage = (_texts: string): void => {};
 
 const ignore = () => {};
 
-/** The picture that stands before the app draws anything stays until the app has one of its own. */
+/** Keeps the system's launch picture until the app can draw its own. */
 export const keepFirstPicture = (): void => void preventAutoHideAsync().catch(ignore);
 export const dropFirstPicture = (): void => void hideAsync().catch(ignore);

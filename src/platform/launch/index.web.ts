@@ -5,15 +5,15 @@ export function forceRTL(on: boolean): void {
   document.documentElement.dir = on ? 'rtl' : 'ltr';
 }
 
-/** Nothing to do: `dir` turns only styles that say start and end. */
+/** Not needed: `dir` swaps only styles with start and end. */
 export const swapLeftRight = (_on: boolean): void => {};
 
-/** Tells the language of the app's texts, and turns the layout for the device's language. */
+/** Sets the language of the texts, and the direction of the device's language. */
 export function followLanguage(texts: string): void {
   document.documentElement.lang = texts;
   forceRTL(readsFromRight());
 }
 
-/** The page shows its picture by itself (`public/index.html`). */
+/** The page itself shows its launch picture (`public/index.html`). */
 export const keepFirstPicture = (): void => {};
 export const dropFirstPicture = (): void => document.getElementById('launch')?.remove();

@@ -15,8 +15,8 @@ const FixedInput = (props: TextInputProps) =>
   createElement(TextInput, { allowFontScaling: false, ...props });
 
 /**
- * Texts and fields keep their size whatever font size the phone is set to. React Native has no setting for it, so all
- * that are imported from it from now on have the property.
+ * Keeps the size of texts and fields, whatever font size the phone is set to. React Native has no setting for it: all
+ * that are imported afterwards have the property.
  */
 export function keepFontSizes(): void {
   Object.defineProperty(library, 'Text', { value: FixedText });

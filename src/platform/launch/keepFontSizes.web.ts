@@ -1,2 +1,2 @@
-/** A browser enlarges whole pages. */
+/** Browsers zoom whole pages instead. */
 export const keepFontSizes = (): void => {};

@@ -2,18 +2,18 @@ import { toast } from '../toast';
 
 const PAUSE_MS = 3000;
 
-/** A browser loads code and texts over the network. A fault in the code itself has other names. */
+/** Browsers load code and texts over the network. Errors in the code itself have other names. */
 const isConnectionLost = (error: unknown) =>
   error instanceof Error && error.name === 'AsyncRequireError';
 
-/** Loads code or texts. Offline it says so and goes on trying, since nothing can be shown without them. */
+/** Loads code or texts. Offline it says so and keeps trying, since the app can't go on without them. */
 export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
   for (;;) {
     try {
       return await load();
     } catch (error) {
       if (!isConnectionLost(error)) throw error;
-      // There may be no texts yet to say it in another language.
+      // The translations may not have loaded yet.
       toast('No connection. Trying again …');
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
     }

@@ -7,7 +7,7 @@ const find = (name: string) => code.get(name);
 const load = async (name: string) => void code.set(name, 'loaded');
 
 function Screen() {
-  // Somebody else's request ends just after the screen was drawn without its code.
+  // Another request loads the code just after the screen was drawn without it.
   useEffect(() => void code.set('Screen', 'prepared'), []);
   return useLoaded('Screen', find, load) ?? 'on its way';
 }

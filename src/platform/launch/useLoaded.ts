@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * What stands behind a name, as soon as its code is there. React's own `lazy` would hold back what is ready for up
- * to 300 ms. A fault in the code itself is thrown here, for the boundary around the component.
+ * The value behind a name, as soon as its code has loaded. React's own `lazy` would delay it by up to 300 ms. Errors in
+ * the code are thrown here, for the boundary around the component.
  */
 export function useLoaded<T>(
   name: string,
@@ -11,7 +11,7 @@ export function useLoaded<T>(
 ): T | undefined {
   const [{ failure }, setState] = useState<{ failure?: unknown }>({});
   const found = loaded(name);
-  // Judged by what was drawn: the code may have come since then, for somebody else.
+  // Based on the last render: another component may have loaded the code since.
   const isMissing = found === undefined;
   useEffect(() => {
     if (!isMissing) return;

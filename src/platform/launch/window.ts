@@ -1,6 +1,6 @@
 /**
- * Android may take the app's window away and give it a new one while the process lives on.
- * The root tells each window here; whoever starts the app hears of every later one.
+ * Android may close the app's window and open a new one while the process lives on. The root reports each window here,
+ * and the start of the app listens for every later one.
  */
 const listeners = new Set<() => void>();
 let launched = false;

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { LinedTextProps } from './types';
 
-/** A text that tells where its lines end. A phone tells only of lines that are drawn, so the whole text is, unseen. */
+/** A text that reports its line breaks. Phones report only drawn lines, so a hidden copy draws the whole text. */
 export const LinedText = ({ onLines, numberOfLines, ...props }: LinedTextProps) => (
   <View>
     <Text {...props} numberOfLines={numberOfLines} />
@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     start: 0,
     end: 0,
-    // No phone lays out what has no room.
+    // Phones don't lay out text without room.
     height: 20_000,
     opacity: 0,
     pointerEvents: 'none',

@@ -3,12 +3,12 @@ import { type LayoutChangeEvent, Text } from 'react-native';
 import { elementOf } from '../elementOf';
 import type { LinedTextProps } from './types';
 
-/** Nobody needs more of them. */
+/** More are never needed. */
 const MOST = 10;
 
 export function LinedText({ onLines, ...props }: LinedTextProps) {
   const view = useRef<Text>(null);
-  // Without height it is not in view yet.
+  // A hidden text has no height yet.
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     view.current && nativeEvent.layout.height > 0 && onLines(linesOf(elementOf(view.current)));
   return <Text ref={view} {...props} onLayout={measure} />;
@@ -34,7 +34,7 @@ function linesOf(element: HTMLElement): string[] {
   return lines;
 }
 
-/** The highest number between two for which something holds, when it holds for all below it. */
+/** The highest number in a range for which a condition holds that also holds for all lower ones. */
 function last(from: number, to: number, holds: (number: number) => boolean): number {
   let [low, high] = [from, to];
   while (low < high) {
@@ -45,7 +45,7 @@ function last(from: number, to: number, holds: (number: number) => boolean): num
   return low;
 }
 
-/** The place behind so many letters of an element, as a range wants it. */
+/** The position after this many characters of an element, for a range. */
 function placeIn(element: HTMLElement, letters: number): [Node, number] {
   const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
   let left = letters;

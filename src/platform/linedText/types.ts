@@ -2,8 +2,8 @@ import type { TextProps } from 'react-native';
 
 export interface LinedTextProps extends TextProps {
   /**
-   * Receives the lines into which the text falls, with all their signs, also those that `numberOfLines` leaves out; of a
-   * long text the first ones do.
+   * Receives the text of each line, including those that `numberOfLines` hides. Of a long text only the first ones are
+   * reported.
    */
   onLines: (lines: readonly string[]) => void;
 }

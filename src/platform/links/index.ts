@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 let taken: string | null = null;
 
-/** The link that opened the app. The running app may get a new window, which still names the old one. */
+/** The link that opened the app, once: in a new window, the system still reports the old one. */
 export async function initialUrl(): Promise<string | null> {
   const url = await Linking.getInitialURL();
   if (url === taken) return null;
@@ -14,7 +14,7 @@ export async function initialUrl(): Promise<string | null> {
 export const onLink = (open: (url: string) => void): void =>
   void Linking.addEventListener('url', ({ url }) => open(url));
 
-/** Opens an address outside the app; rejects when nothing on the phone can open it. */
+/** Opens an address outside the app. Rejects when no app can open it. */
 export async function openUrl(url: string): Promise<void> {
   await Linking.openURL(url);
 }

@@ -1,7 +1,7 @@
 import { emitDeviceEvent, onDeviceEvent } from '../deviceEvents';
 import { openPermissionSetting } from '../systemSettings';
 
-/** `?link=` in the page's address plays the link that opened the app. It is taken out, so that a reload opens nothing. */
+/** `?link=` in the page's address acts as the link that opened the app. It is removed, for reloads. */
 export async function initialUrl(): Promise<string | null> {
   const address = new URL(location.href);
   const link = address.searchParams.get('link');
@@ -14,7 +14,7 @@ export async function initialUrl(): Promise<string | null> {
 export const onLink = (open: (url: string) => void): void =>
   void onDeviceEvent('OnLinkOpened', open);
 
-/** Programs that a browser may have for these; any other scheme belongs to an app on a phone. */
+/** The schemes that browsers can open; all others belong to phone apps. */
 const OPENED = /^(https?|tel|mailto|sms|geo):/;
 
 export async function openUrl(url: string): Promise<void> {

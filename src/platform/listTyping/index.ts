@@ -2,7 +2,7 @@ import type { ScrollViewProps } from 'react-native';
 
 type Typing = Pick<ScrollViewProps, 'keyboardShouldPersistTaps' | 'keyboardDismissMode'>;
 
-/** How a list behaves while a keyboard is up: a press reaches its row at once, scrolling closes it where that is said. */
+/** A list with an open keyboard: a press reaches its row at once, and scrolling may close the keyboard. */
 export const listTyping = (
   keyboardDismissMode: Typing['keyboardDismissMode'] = 'none',
 ): Typing => ({

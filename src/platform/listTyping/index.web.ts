@@ -1,4 +1,4 @@
 import type { listTyping as phone } from './index';
 
-/** Browsers do so by themselves. */
+/** The default in browsers. */
 export const listTyping: typeof phone = () => ({});

@@ -3,10 +3,7 @@ import { Animated, Easing } from 'react-native';
 import { movementWanted } from '../movement';
 import type { LoopProps } from './types';
 
-/**
- * Moves for as long as it is shown, without asking anything of the app's own thread. For members who want no movement it
- * stands still.
- */
+/** Moves while it is shown, without the app's own thread. For members who want no movement it stands still. */
 export function Loop({
   from,
   to,
@@ -38,7 +35,7 @@ export function Loop({
       inputRange: course.map(([moment]) => moment),
       outputRange: course.map(([, done]) => start + (end - start) * (falls ? done ** 1.7 : done)),
     });
-  /** A full turn goes on where the last one ended. */
+  /** A full turn ends where the next one begins. */
   const turned = (start = 0, end = 0) =>
     time.interpolate({
       inputRange: [0, 1],
@@ -54,13 +51,13 @@ export function Loop({
 
 const STEPS = Array.from({ length: 25 }, (_, step) => step / 24);
 
-/** How much of the way is done at some moments of a turn. */
+/** The share of the way that is done at some moments of a turn. */
 type Course = readonly (readonly [moment: number, done: number])[];
 
 const swing = (phase: number): Course =>
   STEPS.map((moment) => [moment, (1 - Math.cos((moment + phase) * 2 * Math.PI)) / 2]);
 
-/** From the end it is back at the beginning at once: nobody sees it run back. */
+/** Jumps back to the beginning at the end, without a visible way back. */
 function run(phase: number): Course {
   const end = 1 - phase;
   const steps = STEPS.map(

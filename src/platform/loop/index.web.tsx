@@ -6,13 +6,13 @@ import { keyframe } from '../movement/Pose';
 import type { LoopProps } from './types';
 
 /**
- * What moves slowly looks the same with 30 pictures a second, for half of the battery. All loops change at the same
- * moments, so that nothing is drawn between them.
+ * Slow movements look the same with 30 frames a second, and need half of the battery. All loops change in step, so that
+ * nothing is drawn in between.
  */
 const PICTURE_MS = 1_000 / 30;
 const SLOW_MS = 1_500;
 
-/** The browser moves it by itself; for members who want no movement it stands still. */
+/** The browser moves it; for members who want no movement it stands still. */
 export function Loop({
   from,
   to,
@@ -46,7 +46,7 @@ export function Loop({
     if (!movementWanted()) return;
     const node = elementOf(view.current);
     const animation = start(node);
-    // What runs or falls leaves its place by itself, and comes again: there the place counts.
+    // Without `swings` it leaves its place and returns: the parent is watched.
     const rest = restUnseen((!swings && node.parentElement) || node, animation);
     return () => {
       rest();
@@ -61,8 +61,8 @@ export function Loop({
 }
 
 /**
- * What nobody sees rests, on a covered screen above all: there the browser would have to move it by hand. It goes on
- * where it would be by then, in step with the others.
+ * Pauses hidden loops, above all on covered screens, which the browser would have to move itself. They continue in step
+ * with the others.
  */
 function restUnseen(node: HTMLElement, animation: Animation) {
   let began: CSSNumberish | null = null;

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 
 const { Loop } = jest.requireActual<typeof import('.')>('./index.tsx');
 
-/** Where it is when so much of a turn has passed. */
+/** The positions after these shares of a turn. */
 function places(phase: number, moments: readonly number[]) {
   const interpolate = jest.spyOn(Animated.Value.prototype, 'interpolate');
   render(<Loop from={{ translateX: 0 }} to={{ translateX: 100 }} ms={1_000} phase={phase} />);

@@ -3,16 +3,16 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { Pose } from '../movement/Pose';
 
 export interface LoopProps {
-  /** Both name the same properties. */
+  /** Both must have the same properties. */
   from: Pose;
   to: Pose;
-  /** How long the way takes. */
+  /** The time for one way. */
   ms: number;
-  /** Swings back and forth; otherwise it starts anew each time. */
+  /** Swings back and forth; otherwise it restarts each time. */
   swings?: boolean;
-  /** Begins slowly, as what falls does. */
+  /** Starts slowly, like a falling object. */
   falls?: boolean;
-  /** How far along it begins, from 0 to 1. */
+  /** The initial share of the way, from 0 to 1. */
   phase?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

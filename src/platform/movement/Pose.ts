@@ -1,4 +1,4 @@
-/** How something stands, seen from its own place. */
+/** A pose relative to an element's own place. */
 export interface Pose {
   opacity?: number;
   translateX?: number;
@@ -19,8 +19,8 @@ export const rest: Readonly<Required<Pose>> = {
 };
 
 /**
- * The pose as a browser's styles say it. A movement that does not name the opacity leaves it alone: the browser would
- * draw everything that moves on a ground of its own, which takes half of its time.
+ * The pose as browser styles. Movements without an opacity leave it out: the browser would draw each moving element on
+ * a layer of its own, which takes half of its time.
  */
 export function keyframe(pose: Pose) {
   const { translateX, translateY, rotate, scale, scaleY } = { ...rest, ...pose };

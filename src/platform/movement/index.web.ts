@@ -1,3 +1,3 @@
-/** Where nobody can answer, as in tests, nothing moves. */
+/** False where the browser can't tell, as in tests. */
 export const movementWanted = (): boolean =>
   globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches === false;

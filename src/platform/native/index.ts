@@ -1,8 +1,8 @@
 import { requireOptionalNativeModule } from 'expo';
 
 /**
- * A module of the app's own native side, for what no published library offers.
- * A build made without the module has none of its operations, so they are called with `?.`.
+ * A native module of the app, for what no published library offers. A build without it has none of its functions, so
+ * call them with `?.`.
  */
 export const nativeModule = <Operations extends object>(name: string): Partial<Operations> =>
   requireOptionalNativeModule<Operations>(name) ?? {};

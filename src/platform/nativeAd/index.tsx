@@ -10,7 +10,7 @@ import mobileAds, {
 import { words } from '../words';
 import type { NativeAdView as AdView } from './types';
 
-/** Nothing while it loads, null when there is none. */
+/** Undefined while it loads, null when there is none. */
 function useAd(unitId: string): NativeAd | null | undefined {
   const [ad, setAd] = useState<NativeAd | null>();
   useEffect(() => {
@@ -36,7 +36,7 @@ function useAd(unitId: string): NativeAd | null | undefined {
 export const NativeAdView: AdView = ({ adSize, adUnitId, style }) => {
   const ad = useAd(adUnitId);
   if (ad === null) return null;
-  // What stands below keeps its place when the ad comes.
+  // Keeps the content below from moving later.
   if (!ad) return <View style={style} />;
   return (
     <AdFrame nativeAd={ad} style={[styles.frame, style]}>
@@ -68,7 +68,7 @@ export const NativeAdView: AdView = ({ adSize, adUnitId, style }) => {
   );
 };
 
-/** The network hears the press itself. */
+/** The network registers the press itself. */
 const CallToAction = ({ text }: { text: string }) => (
   <NativeAsset assetType={NativeAssetType.CALL_TO_ACTION}>
     <Text style={styles.action} numberOfLines={1}>

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { record } from '../recorder';
 import type { NativeAdView as AdView } from './types';
 
-/** The network serves phones only; here a box stands in the ad's place. */
+/** The ad network serves only phones: a box takes the ad's place. */
 export const NativeAdView: AdView = ({ adSize, adUnitId, style }) => {
   useEffect(() => record('ads', adSize, adUnitId), [adSize, adUnitId]);
   return (

@@ -14,7 +14,7 @@ export function BackArrow({ color, onPress }: { color: ColorValue; onPress: () =
 
 const styles = StyleSheet.create({
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  /** Two sides of a square that stands on its corner. */
+  /** Two sides of a rotated square. */
   arrow: {
     width: 12,
     height: 12,

@@ -2,28 +2,28 @@ import { Component, type ComponentType, type ReactNode } from 'react';
 import type { Navigator } from './types';
 
 export interface FailedPartProps {
-  /** Of the screen that failed; a page among others has none to leave. */
+  /** Of the failed screen; absent for a page within a screen. */
   navigator?: Navigator;
-  /** Draws the part anew. */
+  /** Draws the part again. */
   retry: () => void;
 }
 
 export interface PendingPartProps {
-  /** It is a whole screen under a navigation bar, and has the ground of one at once. */
+  /** A whole screen under a navigation bar, with its background from the start. */
   isScreen?: boolean;
 }
 
 interface StandIns {
-  /** In the place of a screen or page whose code is still on its way. */
+  /** Shown while the code of a screen or page loads. */
   Pending: ComponentType<PendingPartProps>;
-  /** In the place of what can't be drawn. */
+  /** Shown in place of a part that failed. */
   Failed: ComponentType<FailedPartProps>;
   report: (place: string, error: unknown) => void;
 }
 
 let standIns: StandIns = { Pending: () => null, Failed: () => null, report: () => {} };
 
-/** What is seen of screens, pages and layers that can't be drawn yet, or at all. */
+/** Sets the components for parts that are loading or have failed. */
 export function setStandIns(given: StandIns) {
   standIns = given;
 }
@@ -31,17 +31,17 @@ export function setStandIns(given: StandIns) {
 export const PendingPart = (props: PendingPartProps) => <standIns.Pending {...props} />;
 
 interface BoundaryProps {
-  /** Names the part in the report. */
+  /** The part's name in reports. */
   place: string;
   navigator?: Navigator;
-  /** The rest can do without the part, so nothing stands in its place. */
+  /** Shows nothing in its place after a failure. */
   isOptional?: boolean;
-  /** What the part shows. When that changes, the part is drawn anew. */
+  /** The content of the part. A change draws a failed part again. */
   about?: unknown;
   children: ReactNode;
 }
 
-/** Keeps a part that can't be drawn from taking everything else with it. */
+/** Keeps a failed part from breaking everything else. */
 export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   state = { hasFailed: false };
 

@@ -9,7 +9,7 @@ import { RegisteredScreen } from './RegisteredScreen';
 import { StackScreen } from './StackView';
 import type { LightBoxOptions } from './types';
 
-/** A screen drawn over everything on a dimmed ground, and above the keyboard. */
+/** A screen above all others on a dimmed background, and above the keyboard. */
 export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
   const { screen, passProps, style, label } = entry.options;
   const close = () => dispatch({ type: 'dismissLightBox', id: entry.id });
@@ -27,11 +27,11 @@ export function LightBox({ entry }: { entry: Entry<LightBoxOptions> }) {
         isScreen
         style={[styles.ground, { backgroundColor: style?.backgroundColor ?? 'rgba(0,0,0,0.5)' }]}
         aria-label={label}
-        // A dialog without a title is known by all that it says.
+        // A dialog without a title is named by its whole text.
         aria-labelledby={label ? undefined : content}
       >
         <AboveKeyboard id={content} style={styles.middle}>
-          {/* The ground is no button of its own to a screen reader: the back press closes as well. */}
+          {/* Hidden from screen readers, which can close it with the back key. */}
           <Pressable
             style={StyleSheet.absoluteFill}
             aria-hidden

@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { TRANSITION_MS } from './navigator';
 
-/** All that is open, moved down to make room for a notice. Its foot stays where it is: nothing gets out of reach. */
+/** Moves all screens down to make room for a notice. Their lower edge stays, so that everything remains in reach. */
 export function MovingDown({ by, children }: { by: number; children: ReactNode }) {
   const offset = useRef(new Animated.Value(0)).current;
   const last = useRef(by);

@@ -9,7 +9,7 @@ import type { NavigatorButton } from './types';
 
 export const BAR_HEIGHT = 48;
 
-/** The bar above a screen: back arrow or own buttons at the start, the title, further buttons at the end. */
+/** The bar above a screen: back arrow or other buttons at the start, the title, and more buttons at the end. */
 export function NavBar({ entry, canGoBack }: { entry: Entry; canGoBack: boolean }) {
   const { title, navigatorStyle = {}, navigatorButtons = {}, backButtonHidden } = entry.options;
   const insets = useSafeAreaInsets();
@@ -99,14 +99,14 @@ function BarButton({ entry, button, color }: BarButtonProps) {
 
 const styles = StyleSheet.create({
   bar: {
-    // Light that the screen throws this far lies behind the words.
+    // The glow of a screen lies behind the text.
     zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomColor: 'rgba(255,255,255,0.12)',
   },
   side: { minWidth: BAR_HEIGHT, minHeight: BAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
-  /** Where no button stands, the title has more room. */
+  /** Without a button the title has more room. */
   margin: { minWidth: 12 },
   end: { justifyContent: 'flex-end' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -15,7 +15,7 @@ import { Room } from './Room';
 import { ScreenFrame } from './ScreenFrame';
 import { StackScreen, StackView } from './StackView';
 
-/** What lies below it stays in view. */
+/** The screen below remains visible. */
 const isTransparent = (entry?: Entry) =>
   entry?.options.navigatorStyle?.modalPresentationStyle === 'overCurrentContext';
 
@@ -41,7 +41,7 @@ export function NavigatorRoot() {
   );
 }
 
-/** Draws every open layer: the app's stack, the modals above it, the lightbox, the notices. */
+/** Draws all open layers: the app's stack, the modals, the lightbox and the notices. */
 function OpenLayers() {
   const layers = useSyncExternalStore(watchLayers, getLayers);
   useEffect(() => {

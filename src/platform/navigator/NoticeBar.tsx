@@ -12,11 +12,11 @@ const HIDDEN = 120;
 
 interface NoticeBarProps {
   entry: Entry<NoticeOptions>;
-  /** How much room the screens below have to make; none when it goes. */
+  /** Reports the height that the screens must make free, or 0. */
   onRoom: (height: number) => void;
 }
 
-/** A notice at the edge of the screen. It slides in from its edge and is swiped back over it. */
+/** A notice at the edge of the screen. It slides in from there, and is swiped back. */
 export function NoticeBar({ entry, onRoom }: NoticeBarProps) {
   const { screen, passProps, autoDismissTimerSec, dismissWithSwipe = true } = entry.options;
   const { makesRoom } = entry.options;

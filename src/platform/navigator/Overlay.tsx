@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { isIOS } from '../os';
 
-/** Lies above everything. An iPhone draws modals in views of their own, and needs another one for that. */
+/** Lies above everything. On iPhones modals are separate native views, so this must be one, too. */
 export const Overlay = ({ children }: { children: ReactNode }) =>
   isIOS ? (
-    // Otherwise screen readers would reach nothing below it, also while it is empty.
+    // Otherwise screen readers can't reach anything below, even while it is empty.
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>
       {children}
     </FullWindowOverlay>

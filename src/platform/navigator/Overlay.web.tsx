@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** In a browser whatever is drawn last lies on top. */
+/** In browsers the last element lies on top. */
 export const Overlay = ({ children }: { children: ReactNode }) => (
   <View style={styles.overlay}>{children}</View>
 );

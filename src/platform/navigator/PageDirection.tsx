@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** A phone turns the whole app by itself. */
+/** Phones set the direction of the whole app. */
 export const PageDirection = ({ children }: { children: ReactNode }) => children;

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { isRightToLeft } from '../lang';
 
 /**
- * Styles that say start and end learn the direction here, not from the page. Whenever this is drawn, every view of the
- * app is drawn anew: it stands around all that changes.
+ * Styles with start and end get the direction from here, not from the page. It must stand around everything that
+ * changes, since a render of it renders every view of the app.
  */
 export function PageDirection({ children }: { children: ReactNode }) {
   const direction = { dir: isRightToLeft() ? 'rtl' : 'ltr' };

@@ -9,18 +9,17 @@ import { OpenedScreen } from './useInView';
 interface Props {
   id: number;
   name: string;
-  /** The stack on which the screen's navigator acts; without one the topmost at this moment. */
+  /** The stack of the screen's navigator; by default the topmost one at the time. */
   stack?: number;
   passProps?: object;
-  /** A button or a notice: when it can't be drawn, the screen does without it. */
+  /** A button or a notice: after a failure the screen goes on without it. */
   isOptional?: boolean;
-  /** It stands under a navigation bar. */
   hasBar?: boolean;
 }
 
 /**
- * The component behind a name; its code is loaded when the name is first opened. What happens to other screens, or to
- * its own bar, does not draw it anew.
+ * The component behind a name, whose code is loaded when it is first opened. Changes to other screens, or to its own
+ * bar, don't render it again.
  */
 export const RegisteredScreen = memo(function RegisteredScreen(props: Props) {
   const { id, name, stack, passProps, isOptional, hasBar } = props;

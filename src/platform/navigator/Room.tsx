@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '../os';
 
-/** The app's room in its window. Android draws its own buttons over the lower edge, where nothing of ours could be pressed. */
+/** The app's part of the window. Android draws its own buttons over the lower edge, where no press reaches the app. */
 export function Room({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const within = useMemo(() => ({ ...insets, bottom: 0 }), [insets]);

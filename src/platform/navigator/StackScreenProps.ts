@@ -1,22 +1,22 @@
 import type { ReactNode } from 'react';
 
 export interface StackViewProps {
-  /** Told on phones whenever screens have come or gone. */
+  /** On phones: runs after screens have opened or closed. */
   onSettled?: () => void;
   children: ReactNode;
 }
 
-/** A screen as its stack draws it. */
+/** A screen in its stack. */
 export interface StackScreenProps {
   id: number;
   presentation: 'push' | 'modal' | 'over';
   animated: boolean | 'fade';
-  /** Another screen lies over this one and hides it. */
+  /** Hidden by another screen. */
   covered: boolean;
-  /** A lightbox lies over this one: still seen, but out of reach for screen readers and keys. */
+  /** Below a lightbox: visible, but not for keyboard and screen readers. */
   blocked?: boolean;
   backGesture: boolean;
-  /** The platform has taken the screen away by itself. */
+  /** The system has closed the screen by itself. */
   onGone: () => void;
   children: ReactNode;
 }

@@ -31,13 +31,13 @@ export function StackScreen({
     const easing = 'cubic-bezier(0.2, 0.8, 0.2, 1)';
     node.animate([frames, {}], { duration: TRANSITION_MS, easing });
     return () => {
-      // The screen itself ends now, with its timers and sounds; a picture of it leaves the view. It still takes a second
-      // press, which would otherwise fall on whatever lies below.
+      // The screen itself ends now, with its timers and sounds; a copy of it moves out. The copy also catches a second
+      // press, which would otherwise reach the screen below.
       const ghost = node.cloneNode(true) as HTMLElement;
       ghost.ariaHidden = 'true';
-      // They would begin anew.
+      // They would restart.
       for (const part of ghost.querySelectorAll('iframe, audio, video')) part.remove();
-      // That press leaves the keys where they went back to.
+      // A press on the copy must not move the focus.
       ghost.onmousedown = (event) => event.preventDefault();
       node.parentNode?.appendChild(ghost);
       ghost.animate([{}, frames], { duration: TRANSITION_MS, easing }).onfinish = () =>
@@ -48,13 +48,13 @@ export function StackScreen({
   useLayoutEffect(() => {
     if (presentation !== 'over') return;
     const node = elementOf(view.current);
-    // A screen reader says what the dialog is called only where the keys are on it.
+    // Screen readers announce the name of a dialog only when it has the focus.
     return holdFocus(node.querySelector<HTMLElement>('[role=dialog]') ?? node);
   }, [presentation]);
 
   const left = useRef<Element>(null);
   useLayoutEffect(() => {
-    // The screen above may take the keys as soon as it is there.
+    // The screen above may take the focus at once.
     const { activeElement } = document;
     if (covered && elementOf(view.current).contains(activeElement)) left.current = activeElement;
   }, [covered]);
@@ -64,12 +64,12 @@ export function StackScreen({
     node.inert = covered || blocked;
     if (!covered) {
       if (node.style.visibility) show(node);
-      // A field would bring the keyboard along.
+      // A field would open the keyboard.
       if (!isField(left.current)) goOnAt(left.current);
       left.current = null;
       return;
     }
-    // Hidden only once the screen above has come to rest.
+    // Hidden only after the movement of the screen above.
     const hide = () => setVisibility(node, 'hidden');
     if (!movementWanted()) return hide();
     const timer = setTimeout(hide, TRANSITION_MS);
@@ -83,7 +83,7 @@ export function StackScreen({
   );
 }
 
-/** Scroll positions stay. */
+/** Keeps scroll positions. */
 function setVisibility(screen: HTMLElement, value: 'hidden' | ''): void {
   screen.style.visibility = value;
   screen.style.setProperty('content-visibility', value);
@@ -91,11 +91,11 @@ function setVisibility(screen: HTMLElement, value: 'hidden' | ''): void {
 
 function show(screen: HTMLElement): void {
   setVisibility(screen, '');
-  // Works out its new looks: Chromium leaves a screen hidden for good when the keys come into it before.
+  // Applies the style now: Chromium keeps a screen hidden if the focus enters it before that.
   void getComputedStyle(screen).visibility;
 }
 
-/** Where a screen comes from, and where it goes. */
+/** The pose in which a screen comes and goes. */
 function comingFrames(presentation: StackScreenProps['presentation']): Keyframe {
   if (presentation === 'over') return { opacity: 0 };
   if (presentation === 'modal') return { transform: 'translateY(12%)', opacity: 0 };

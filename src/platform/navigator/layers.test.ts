@@ -106,7 +106,7 @@ describe('layers', () => {
     expect(ids(layersAfter(box(2), box(3), close()))).toEqual([undefined, 3]);
     expect(ids(layersAfter(box(2), box(3), close(3)))).toEqual([2]);
     expect(ids(layersAfter(box(2), box(3), close(2), next))).toEqual([3]);
-    // What followed from the first goes before what was asked for elsewhere.
+    // A follow-up of the first lightbox comes before those from elsewhere.
     expect(ids(layersAfter(box(2), box(3), close(), box(4), next))).toEqual([4, 3]);
     expect(
       ids(layersAfter(box(2), box(3), { type: 'resetTo', stack: 1, id: 5, options: options('X') })),

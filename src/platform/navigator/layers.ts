@@ -6,7 +6,7 @@ export interface Entry<O = ScreenOptions> {
   readonly options: O;
 }
 
-/** A stack with a navigation bar and a history of its own: the first is the app's, the others are modals. */
+/** A stack with its own navigation bar and history: the first one is the app's, the others are modals. */
 export interface Stack {
   readonly id: number;
   readonly entries: readonly Entry[];
@@ -15,13 +15,13 @@ export interface Stack {
 export interface Layers {
   readonly stacks: readonly Stack[];
   readonly lightBox?: Entry<LightBoxOptions>;
-  /** Lightboxes asked for while another was in view. */
+  /** Lightboxes that wait until others close. */
   readonly waiting: readonly Entry<LightBoxOptions>[];
-  /** The newest last; at most one a position, and one more that waits for a notice that holds its place. */
+  /** The newest last; at most one for each position, and one that waits for a notice with `holdsPlace`. */
   readonly notices: readonly Entry<NoticeOptions>[];
 }
 
-/** `stack` is the stack of the navigator that was called; when that has gone, the topmost changes. */
+/** `stack` is the stack of the calling navigator; if it has closed, the topmost one changes. */
 export type LayerAction =
   | { type: 'start'; id: number; options: ScreenOptions }
   | { type: 'push'; stack: number; id: number; options: ScreenOptions }
@@ -29,14 +29,14 @@ export type LayerAction =
   | { type: 'popToRoot'; stack: number }
   | { type: 'resetTo'; stack: number; id: number; options: ScreenOptions }
   | { type: 'showModal'; id: number; options: ScreenOptions }
-  /** The screen, and what was opened on top of it in its stack. */
+  /** Closes the screen, and those above it in its stack. */
   | { type: 'close'; id: number }
   | { type: 'dismissModal' }
   | { type: 'dismissAllModals' }
-  /** The platform has already taken the entry off the screen, by a swipe for example. */
+  /** The system has already removed the entry, for example after a swipe. */
   | { type: 'gone'; id: number }
   | { type: 'showLightBox'; id: number; options: LightBoxOptions }
-  /** The one in view, unless `id` names another. `replaced`: whoever closes it is about to show the next. */
+  /** Closes the visible one, or that with this id. `replaced`: its opener is about to show the next. */
   | { type: 'dismissLightBox'; id?: number; replaced?: boolean }
   | { type: 'showWaiting' }
   | { type: 'showNotice'; id: number; options: NoticeOptions }
@@ -50,14 +50,14 @@ export const placeOf = (notice: NoticeOptions) => notice.position ?? 'top';
 const holdsPlaceOf = (notice: NoticeOptions) => (other: Entry<NoticeOptions>) =>
   Boolean(other.options.holdsPlace) && placeOf(other.options) === placeOf(notice);
 
-/** The notices in view: the others wait. */
+/** The visible notices; others wait. */
 export const shownNotices = ({ notices }: Layers) =>
   notices.filter((notice) => {
     const holder = notices.find(holdsPlaceOf(notice.options));
     return !holder || holder === notice;
   });
 
-/** The screen the member looks at: the top of the topmost stack. Lightboxes and notices leave it in view. */
+/** The visible screen: the top of the topmost stack, ignoring lightboxes and notices. */
 export const visibleEntry = (layers: Layers) => layers.stacks.at(-1)?.entries.at(-1);
 
 export const entriesOf = (layers: Layers) => layers.stacks.flatMap((stack) => stack.entries);

@@ -16,7 +16,7 @@ it('keeps an iPhone’s own sheets waiting while a dialog comes or goes, and not
   };
   expect((await sheet())()).toBe(true);
 
-  // Pressed before it was quite there: the phone tells of both movements.
+  // Closed while it is still opening: the phone reports both movements.
   const close = topNavigator().showLightBox({ screen: 'views.Dialog' } as never);
   close();
   const isOpen = await sheet();

@@ -1,9 +1,9 @@
 import { isIOS } from '../os';
 
-/** Should the phone not say that a lightbox has come or gone, nobody waits any longer than this. */
+/** The longest wait, in case the phone does not report the end of a movement. */
 const LONGEST_MS = 1000;
 
-/** How many lightboxes are on their way in or out. */
+/** The number of lightboxes that are opening or closing. */
 let moving = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let settled = Promise.resolve();
@@ -24,11 +24,11 @@ export function lightBoxMoves(): void {
   timer = setTimeout(stop, LONGEST_MS, 0);
 }
 
-/** The phone has finished a change of screens. */
+/** Reports the end of a movement. */
 export const screensStand = (): void => stop(Math.max(0, moving - 1));
 
 /**
- * Whoever opens a sheet of the phone's own waits for this: an iPhone stands it on the lightbox that is still in view, and
- * takes both away together.
+ * Wait for this before opening a sheet of the system: an iPhone attaches it to a lightbox that is still visible, and
+ * closes both together.
  */
 export const lightBoxGone = (): Promise<void> => (isIOS ? settled : Promise.resolve());

@@ -23,16 +23,16 @@ import type {
   ViewName,
 } from './types';
 
-/** How long a screen takes to come or go; "did" events follow after it. */
+/** The duration of a screen's movement; "did" events come after it. */
 export const TRANSITION_MS = 220;
 
 /**
- * How long no lightbox is in view before a waiting one comes. A press in the last one often leads to another
- * half a second later; that one goes first, and what belongs together stays together.
+ * The pause before a waiting lightbox opens. A press in the last one often opens a related one half a second later,
+ * which should come first.
  */
 const QUIET_MS = 700;
 
-/** Within so long a second press on the same button opens nothing more, also where the service was asked first. */
+/** Within this time a second press on the same button opens nothing, even if the service is asked first. */
 const PRESSES_MS = 2000;
 
 type Loader = () => Promise<{ default: unknown }>;
@@ -43,10 +43,10 @@ let lastId = 0;
 const watchers = new Set<() => void>();
 const loaders = new Map<string, Loader>();
 const listeners = new Map<number, Set<(event: NavigatorEvent) => void>>();
-/** Appearances that a screen missed because its code was still loading; its first listener hears them. */
+/** Appearances of a screen while its code was loading, for its first listener. */
 const missed = new Map<number, NavigatorEvent[]>();
 
-/** Binds a screen's name to the code that draws it. */
+/** Registers the code of a screen. */
 export const register = (name: ScreenName, loader: Loader) => void loaders.set(name, loader);
 
 export function loaderOf(name: string): Loader {
@@ -64,7 +64,7 @@ export function watchLayers(watcher: () => void): () => void {
 
 let look: NavigatorStyle = {};
 
-/** How screens look whose openers say nothing else. */
+/** Sets the default style of screens. */
 export function setLook(style: NavigatorStyle) {
   look = style;
 }
@@ -76,7 +76,7 @@ const complete = (options: object) => {
 
 let latest = { id: 0, at: 0 };
 
-/** Puts a screen on top, unless it has just come there. */
+/** Opens a screen, unless it has just been opened. */
 function open(options: object, action: { type: 'push'; stack: number } | { type: 'showModal' }) {
   const next = complete(options);
   const top = visibleEntry(layers);
@@ -89,7 +89,7 @@ function open(options: object, action: { type: 'push'; stack: number } | { type:
   dispatch({ ...action, id: latest.id, options: next });
 }
 
-/** Objects and functions are made anew for each press; ids and texts tell one thing from another. */
+/** Compares only ids and plain values, since objects and functions are new for each press. */
 function showsSame(a: ScreenOptions, b: ScreenOptions): boolean {
   const tellTale = (value: unknown) => (Object(value) === value ? Object(value).id : value);
   const plain = ({ screen, title, passProps }: ScreenOptions) =>
@@ -101,7 +101,7 @@ function showsSame(a: ScreenOptions, b: ScreenOptions): boolean {
   return plain(a) === plain(b);
 }
 
-/** Makes the screen the whole app. */
+/** Replaces everything with this screen. */
 export function startSingleScreen(options: ScreenOptions) {
   dispatch({ type: 'start', id: nextId(), options: complete(options) });
 }
@@ -113,7 +113,7 @@ export function emit(entry: number, event: NavigatorEvent) {
   for (const listener of [...(listeners.get(entry) ?? [])]) listener(event);
 }
 
-/** A press of the back key, on the phone or in the browser. Answers false when the app itself is to be left. */
+/** Handles the back key of the phone or the browser. Returns false when the app should close. */
 export function pressBack(): boolean {
   const top = layers.lightBox ?? visibleEntry(layers);
   if (!top?.options.overrideBackPress) return closeTop();
@@ -125,7 +125,7 @@ export function pressBack(): boolean {
 export const canCloseTop = () =>
   Boolean(layers.lightBox) || layers.stacks.length > 1 || entriesOf(layers).length > 1;
 
-/** Closes what lies on top, also where the back press is left to the screen. The lowest screen stays. */
+/** Closes the topmost layer, even a screen that handles the back key itself. The lowest screen stays. */
 export function closeTop(): boolean {
   const { lightBox, stacks } = layers;
   const stack = stacks.at(-1);
@@ -148,7 +148,7 @@ export function dispatch(action: LayerAction) {
   announceClosed(before, layers, action);
 }
 
-/** The handle of one opened screen. `stack` is where it stands, for a lightbox or notice the stack below. */
+/** The navigator of a screen. `stack` is the screen's stack, or for a lightbox or notice the stack below. */
 export function navigatorOf(id: number, stack: number): Navigator {
   const isOpen = () =>
     [...entriesOf(layers), ...lightBoxesOf(layers), ...layers.notices].some(
@@ -161,7 +161,7 @@ export function navigatorOf(id: number, stack: number): Navigator {
 
   return {
     push: (options) => open(options, { type: 'push', stack }),
-    // A screen that has gone closes nothing any more: a late pop would take away the screen below it.
+    // After its screen has closed, a late pop would close the screen below.
     pop: () => {
       if (isOpen()) dispatch({ type: 'pop', stack });
     },
@@ -193,13 +193,13 @@ export function navigatorOf(id: number, stack: number): Navigator {
   };
 }
 
-/** Whether the member looks at this screen already, with the same thing on it. */
+/** Whether this screen is in view with the same content. */
 export function isOpen<N extends ViewName>(name: N, isSame: (props: Screens[N]) => boolean) {
   const top = visibleEntry(layers)?.options;
   return top?.screen === name && isSame(top.passProps as Screens[N]);
 }
 
-/** Opens screens over what is in view, also over a modal, which stays as it is. */
+/** Opens screens above everything, even above a modal, which stays open. */
 export const topNavigator = () =>
   navigatorOf(visibleEntry(layers)?.id ?? 0, layers.stacks.at(-1)?.id ?? 0);
 
@@ -229,7 +229,7 @@ function announceVisibility(before: Layers, after: Layers) {
   const staysOpen = entriesOf(after).some((entry) => entry.id === hidden?.id);
   if (hidden) {
     emit(hidden.id, { type: 'willDisappear' });
-    // A closed screen hears its last event now, since it is gone after the transition.
+    // A closed screen gets its last event now, since it is gone after the movement.
     if (!staysOpen) emit(hidden.id, { type: 'didDisappear' });
   }
   if (shown) emit(shown.id, { type: 'willAppear' });

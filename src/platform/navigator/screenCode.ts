@@ -8,17 +8,14 @@ const loaded = new Map<string, Drawn>();
 
 export const loadedScreen = (name: string): Drawn | undefined => loaded.get(name);
 
-/**
- * Loads a screen's code. Opening a screen does so by itself; whoever does it before keeps what is shown now
- * until the next screen can be drawn.
- */
+/** Loads a screen's code. Opening a screen does this, too, but then the member has to wait on the new screen. */
 export async function loadScreen(name: string): Promise<void> {
   if (loaded.has(name)) return;
   const module = await untilLoaded(loaderOf(name));
   loaded.set(name, module.default as Drawn);
 }
 
-/** Loads the code of a screen that may be opened soon. Without a connection nothing is said, and nothing is lost. */
+/** Loads the code of a screen that may open soon. Failures are ignored. */
 export const prepareScreen = (name: string) =>
   void loaderOf(name)().then(
     (module) => loaded.set(name, module.default as Drawn),

@@ -2,21 +2,21 @@ import type { ComponentType } from 'react';
 import type { ColorValue, ImageSourcePropType } from 'react-native';
 
 /**
- * Every registered screen by name, with the properties its opener gives.
- * The registry (`app/screens.ts`) fills it from the features' lists.
+ * All screens by name, with the properties that their openers set. The registry (`app/screens.ts`) fills it from the
+ * features' lists.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Screens {}
 
 export type ScreenName = keyof Screens & string;
-/** Components that stand in a navigation bar; all other names are opened as screens. */
+/** Components of navigation bars; all other names are screens. */
 type ButtonName = Extract<ScreenName, `button.${string}`>;
 export type ViewName = Exclude<ScreenName, ButtonName>;
 
-/** What a screen component receives: its own navigator and what its opener passed. */
+/** The properties of a screen: its navigator, and those from its opener. */
 export type ScreenProps<N extends ScreenName> = Screens[N] & { navigator: Navigator };
 
-/** A feature's screens: one loader a name, so that a screen's code comes when it is first opened. */
+/** A feature's screens with a loader each, so that a screen's code is loaded when it is first opened. */
 export type ScreenLoaders<S> = {
   readonly [N in keyof S]: () => Promise<{
     default: ComponentType<S[N] & { navigator: Navigator }>;
@@ -29,10 +29,10 @@ export interface NavigatorStyle {
   navBarBackgroundColor?: ColorValue;
   navBarButtonColor?: ColorValue;
   navBarTextColor?: ColorValue;
-  /** The bar lies over the screen's content instead of above it. */
+  /** The bar lies over the content instead of above it. */
   navBarTransparent?: boolean;
   navBarNoBorder?: boolean;
-  /** Stands in the bar in place of the title. */
+  /** Replaces the title. */
   navBarCustomView?: ButtonName;
   navBarCustomViewInitialProps?: object;
   statusBarColor?: ColorValue;
@@ -43,16 +43,16 @@ export interface NavigatorStyle {
 }
 
 export interface NavigatorButton {
-  /** Told to the screen when the button is pressed. */
+  /** The name of the event when the button is pressed. */
   id: string;
   title?: string;
   icon?: ImageSourcePropType;
-  /** A component of its own in place of title and icon; it handles its press itself. */
+  /** Replaces title and icon, and handles its own presses. */
   component?: ButtonName;
   passProps?: object;
   disabled?: boolean;
   buttonColor?: ColorValue;
-  /** What a screen reader says for a button without title. */
+  /** The name for screen readers when there is no title. */
   label?: string;
 }
 
@@ -65,16 +65,16 @@ export interface ScreenOptions<N extends ViewName = ViewName> {
   screen: N;
   title?: string;
   passProps?: Screens[N];
-  /** It fades in where it goes on with what the screen below shows. */
+  /** `fade` suits a screen that continues the content of the one below. */
   animated?: boolean | 'fade';
   navigatorStyle?: NavigatorStyle;
   backButtonHidden?: boolean;
-  /** The back press reaches the screen as the event "backPress" instead of closing it. */
+  /** The back key sends the event "backPress" to the screen instead of closing it. */
   overrideBackPress?: boolean;
-  /** There is one of this screen at a time: an older one closes, with what was opened on top of it. */
+  /** Opening it again closes the older one, with the screens above it. */
   isSingle?: boolean;
   navigatorButtons?: NavigatorButtons;
-  /** Runs once when the screen has gone, also when it could never be drawn. */
+  /** Runs once when the screen has closed, even if it could never be drawn. */
   onClosed?: () => void;
 }
 
@@ -87,9 +87,9 @@ export interface LightBoxOptions<N extends ViewName = ViewName> {
     tapBackgroundToDismiss?: boolean;
   };
   overrideBackPress?: boolean;
-  /** What a screen reader says when it comes. */
+  /** Its name for screen readers. */
   label?: string;
-  /** Runs once when the lightbox has gone, whoever closed it; `replaced` when another takes its place. */
+  /** Runs once when the lightbox has closed, for any reason; `replaced` when another one takes its place. */
   onClosed?: (how: 'closed' | 'replaced') => void;
 }
 
@@ -100,9 +100,9 @@ export interface NoticeOptions<N extends ViewName = ViewName> {
   /** Seconds until it closes by itself. */
   autoDismissTimerSec?: number;
   dismissWithSwipe?: boolean;
-  /** No other notice takes its place: the newest one waits until this has gone. */
+  /** Other notices wait until this one has closed. */
   holdsPlace?: boolean;
-  /** The screens move down below it, for a notice that speaks of what they show at the top. */
+  /** Moves the screens down, for a notice about the content at their top. */
   makesRoom?: boolean;
   onClosed?: (how: 'closed' | 'replaced') => void;
 }
@@ -115,27 +115,27 @@ export interface Subscription {
   remove(): void;
 }
 
-/** A screen's handle on the navigation. Every screen has its own; push and pop act on the stack it stands in. */
+/** A screen's access to the navigation. Each screen has its own; push and pop act on its stack. */
 export interface Navigator {
   push<N extends ViewName>(options: ScreenOptions<N>): void;
   pop(options?: { animated?: boolean }): void;
   popToRoot(options?: { animated?: boolean }): void;
-  /** Closes this very screen, wherever it lies, and what was opened on top of it in its stack. */
+  /** Closes this screen, wherever it lies, and those above it in its stack. */
   close(): void;
-  /** Makes the screen the whole stack. On the lowest stack every modal and lightbox above goes too. */
+  /** Replaces the whole stack. On the lowest stack it also closes all modals and lightboxes. */
   resetTo<N extends ViewName>(options: ScreenOptions<N>): void;
   showModal<N extends ViewName>(options: ScreenOptions<N>): void;
   dismissModal(options?: { animated?: boolean }): void;
   dismissAllModals(options?: { animated?: boolean }): void;
-  /** One lightbox is in view; others wait their turn. Returns how to close, or withdraw, this one and no other. */
+  /** Only one lightbox is visible, others wait. Returns a function that closes or withdraws this one. */
   showLightBox<N extends ViewName>(options: LightBoxOptions<N>): () => void;
-  /** Closes the one in view. `replaced` tells its opener that it has to make room for another. */
+  /** Closes the visible one. `replaced` tells its opener that another one will follow. */
   dismissLightBox(options?: { replaced?: boolean }): void;
-  /** One notice at the top and one at the bottom; a new one replaces the one in its place. */
+  /** Shows one notice at the top and one at the bottom; a new one replaces the one in its place. */
   showInAppNotification<N extends ViewName>(options: NoticeOptions<N>): () => void;
   /** Closes the newest notice. */
   dismissInAppNotification(): void;
-  /** A side that isn't named keeps its buttons. */
+  /** A missing side keeps its buttons. */
   setButtons(buttons: NavigatorButtons): void;
   setTitle(title: string): void;
   setStyle(style: NavigatorStyle): void;

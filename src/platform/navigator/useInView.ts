@@ -2,10 +2,10 @@ import { createContext, useContext } from 'react';
 import { visibleEntry } from './layers';
 import { getLayers } from './navigator';
 
-/** The id of the opened screen in which a component stands. */
+/** The id of the screen that contains a component. */
 export const OpenedScreen = createContext<number | undefined>(undefined);
 
-/** Answers at any moment whether the component's screen is the topmost, with no lightbox above it. */
+/** Returns a function that tells whether the component's screen is on top, without a lightbox above it. */
 export function useInView(): () => boolean {
   const own = useContext(OpenedScreen);
   return () => {

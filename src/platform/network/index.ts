@@ -11,7 +11,7 @@ getNetworkStateAsync().then(
   () => {},
 );
 
-// An iPhone also tells of the network that is there already, and Android whenever its strength changes.
+// iPhones also report the current network at first, and Android each change of its strength.
 addNetworkStateListener((next) => {
   const isOther = next.type !== last.type;
   const isOpened = next.isInternetReachable && !last.isInternetReachable;
@@ -20,7 +20,7 @@ addNetworkStateListener((next) => {
     for (const listener of [...listeners]) listener(isOther);
 });
 
-/** Calls the listener when the phone has a network again, or another one, and when the same one leads out again. */
+/** Calls the listener when the phone gets a network or changes it, and when the internet is reachable again. */
 export function onNetworkReturn(listener: Listener): { remove(): void } {
   listeners.add(listener);
   return { remove: () => listeners.delete(listener) };

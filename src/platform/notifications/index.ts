@@ -26,7 +26,7 @@ const dataOf = ({ request: { trigger, content } }: Notification) =>
 
 const told = new Set<string>();
 
-/** The press that started the app may be reported twice: as the last one and to the listener. */
+/** The press that started the app may be reported twice: as the last one, and to the listener. */
 function tell({ notification }: NotificationResponse) {
   const { identifier } = notification.request;
   if (told.has(identifier)) return;
@@ -34,15 +34,15 @@ function tell({ notification }: NotificationResponse) {
   emitDeviceEvent('OnNotificationOpened', dataOf(notification));
 }
 
-/** With it they sound and show up at once. `app.config.ts` names it for those that the push service shows by itself. */
+/** Makes notifications sound and appear at once. `app.config.ts` names it for those of the push service. */
 const openChannel = () =>
   setNotificationChannelAsync('default', { name: 'Orlem', importance: AndroidImportance.HIGH });
 
-/** Milliseconds: still, then trembling. */
+/** A pause and a vibration, in milliseconds. */
 const VIBRATION = [500, 1500];
 const VIBRATIONS = 13;
 
-/** Calls that come as notifications name this channel, which rings. The phone's settings list it under the text. */
+/** The channel for calls, which rings. The phone's settings list it under this text. */
 export async function openCallChannel(listedAs: string): Promise<void> {
   if (!isAndroid) return;
   await setNotificationChannelAsync('calls', {
@@ -58,8 +58,8 @@ export async function openCallChannel(listedAs: string): Promise<void> {
 let handling = false;
 
 /**
- * From now on `OnNotificationOpened` tells each notification the member opens, the one that started the app first,
- * and `OnNotificationReceived` each that comes while the app is in view.
+ * From now on `OnNotificationOpened` reports opened notifications, beginning with the one that started the app, and
+ * `OnNotificationReceived` those that arrive while the app is in view.
  */
 export function initNotificationHandler(): void {
   if (handling) return;
@@ -72,7 +72,7 @@ export function initNotificationHandler(): void {
   getLastNotificationResponseAsync().then((last) => last && tell(last));
 }
 
-/** Answers with the event `DeviceState`; there is none while the push service gives no token. */
+/** Requests the event `DeviceState`, which does not come if the push service returns no token. */
 export function getDeviceState(): void {
   getDevicePushTokenAsync().then(
     ({ data }) => emitDeviceEvent('DeviceState', { userId: uniqueId(), pushToken: String(data) }),
@@ -81,7 +81,7 @@ export function getDeviceState(): void {
 }
 
 export async function requestNotificationPermissions(): Promise<boolean> {
-  // Android asks the member only once the app has a channel.
+  // Before that Android does not ask the member.
   if (isAndroid) await openChannel();
   return (await requestPermissionsAsync()).granted;
 }
@@ -96,7 +96,7 @@ const parts = ({ ios }: NotificationPermissionsStatus): PushPermissions => ({
   alert: ios?.allowsAlert ? 1 : 0,
 });
 
-/** Asks on an iPhone, unless the member has answered before. */
+/** Asks the member on an iPhone, if they have not answered before. */
 export const requestPushPermissions = async () => parts(await requestPermissionsAsync());
 export const checkPushPermissions = async () => parts(await getPermissionsAsync());
 

@@ -2,7 +2,7 @@ import { uniqueId } from '../device';
 import { emitDeviceEvent } from '../deviceEvents';
 import type { NotificationStatus, PushPermissions } from './types';
 
-/** No push service reaches the page. Tests call this to play what a phone would report. */
+/** Pages get no push notifications. Tests use this to send the events of a phone. */
 export function initNotificationHandler(): void {
   Object.assign(globalThis, { orlemEmit: emitDeviceEvent });
 }

@@ -1,4 +1,4 @@
-/** What an iPhone allows of the app's notifications; 1 when allowed. */
+/** The permitted parts of notifications on an iPhone; 1 means allowed. */
 export interface PushPermissions {
   badge: 0 | 1;
   sound: 0 | 1;

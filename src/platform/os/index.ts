@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** Which phone the app runs on. Rules that differ between the two phones ask here and nowhere else. */
+/** The phone's system. All rules that differ between the two phones must use this. */
 export const os: 'ios' | 'android' = Platform.OS === 'ios' ? 'ios' : 'android';
 export const isIOS = os === 'ios';
 export const isAndroid = os === 'android';

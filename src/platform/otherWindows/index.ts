@@ -1,7 +1,7 @@
-/** Whether the app is open just once on this device, as on every phone. */
+/** Whether the app is open only once on this device. Always true on phones. */
 export const isOnlyWindow = async (): Promise<boolean> => true;
 
-/** Joins the app's other windows under a name: hears what they tell, and answers how to tell them something. */
+/** Connects the app's windows under a name: `hear` receives their messages, and the returned function sends one. */
 export const joinWindows =
   (_name: string, _hear: (news: string) => void) =>
   (_news: string): void => {};

@@ -1,15 +1,15 @@
 const NAME = 'orlem-window';
 
-// Every window holds a share of it until it is closed or loaded anew.
+// Each window holds a shared lock until it is closed or reloaded.
 void navigator.locks?.request(NAME, { mode: 'shared' }, () => new Promise(() => {}));
 
-/** A browser that does not tell is taken to have no other window. */
+/** True in browsers without this information. */
 export async function isOnlyWindow(): Promise<boolean> {
   const { held = [] } = (await navigator.locks?.query()) ?? {};
   return held.filter(({ name }) => name === NAME).length < 2;
 }
 
-/** An old browser leaves each window on its own. */
+/** In old browsers windows are not connected. */
 export function joinWindows(name: string, hear: (news: string) => void): (news: string) => void {
   if (typeof BroadcastChannel === 'undefined') return () => {};
   const channel = new BroadcastChannel(`orlem-${name}`);

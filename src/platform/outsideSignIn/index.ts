@@ -8,7 +8,7 @@ import { CANCELLED, type OutsideSignIn, type ProviderKeys } from './types';
 
 const cancelled = () => new Error(CANCELLED);
 
-/** How the kits say that the member has turned back: Apple's, LINE's on Android, and LINE's on an iPhone. */
+/** The errors for a cancelled sign-in: Apple's, LINE's on Android, and LINE's on an iPhone. */
 const turnedBack = ['ERR_REQUEST_CANCELED', 'LOGIN_CANCELLED', 'CANCEL', '3003'];
 
 async function orCancelled<Answer>(answer: Promise<Answer>): Promise<Answer> {
@@ -20,7 +20,7 @@ async function orCancelled<Answer>(answer: Promise<Answer>): Promise<Answer> {
 }
 
 function configureGoogle({ GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID }: ProviderKeys) {
-  // Without it an iPhone's kit would end the app.
+  // Without it Google's library crashes on iPhones.
   if (!(isIOS ? GOOGLE_IOS_CLIENT_ID : GOOGLE_WEB_CLIENT_ID))
     throw new Error('This build is not known to Google');
   GoogleSignin.configure(
@@ -34,7 +34,7 @@ export const outsideSignIn: OutsideSignIn = {
   async google(keys) {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
     configureGoogle(keys);
-    // Otherwise the account of the last time is taken without a question.
+    // Otherwise the last account is used without asking.
     await GoogleSignin.signOut();
     const { data } = await GoogleSignin.signIn();
     if (!data?.idToken) throw cancelled();
@@ -81,7 +81,7 @@ export const outsideSignIn: OutsideSignIn = {
   canAskFacebook: ({ FACEBOOK_APP_ID }) => Boolean(FACEBOOK_APP_ID),
 
   async leaveGoogle(keys) {
-    // Phones without Google's services would fail at it.
+    // This would fail on phones without Google's services.
     if (!GoogleSignin.hasPreviousSignIn()) return;
     configureGoogle(keys);
     await GoogleSignin.signOut();

@@ -1,10 +1,10 @@
 import { CANCELLED, type OutsideSignIn, type ProviderKeys } from './types';
 
-/** How often the window is looked at; it does not tell that it was closed. */
+/** The interval for checking whether the window was closed. */
 const LOOK_MS = 300;
 const WINDOW = 'popup,width=420,height=680';
 
-/** Opens the provider's page in a window of its own, which hands over a token when the member agrees. */
+/** Opens the provider's page in a window, which returns a token when the member agrees. */
 const ask = (provider: string, { CONSENT_PAGES_URL }: ProviderKeys): Promise<string> =>
   new Promise((resolve, reject) => {
     const address = new URL(`${CONSENT_PAGES_URL}/${provider}`);

@@ -1,4 +1,4 @@
 import type { UseOwnScroll } from './types';
 
-/** A phone scrolls for its member alone. */
+/** Phones scroll only when the member does. */
 export const useOwnScroll: UseOwnScroll = () => () => true;

@@ -3,9 +3,9 @@ import { isField } from '../focus/isField';
 import { runningTime } from '../runningTime';
 import type { UseOwnScroll } from './types';
 
-/** So soon after a finger, the wheel or a key a busy browser tells of the scroll that was meant. */
+/** A busy browser may report a scroll this long after the finger, wheel or key. */
 const ANSWER_MS = 1_000;
-/** After so long without news the next one begins. */
+/** After a pause this long, another scroll begins. */
 const REST_MS = 400;
 
 export const useOwnScroll: UseOwnScroll = (view) => {
@@ -26,7 +26,7 @@ export const useOwnScroll: UseOwnScroll = (view) => {
         isHeld = true;
         move();
       },
-      // The page that a finger has held still goes on to its place.
+      // After the finger has gone, the page still moves to its place.
       touchend() {
         if (isHeld) move();
         isHeld = false;

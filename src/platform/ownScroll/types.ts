@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
 /**
- * Answers whether the member has scrolled the view sideways. A browser also does so by itself, to words that it has
- * found, to what has the focus, or while words are marked.
+ * Returns whether the member has scrolled the view sideways. Browsers also do so by themselves: to search results, to
+ * the focused element, or while text is being selected.
  */
 export type UseOwnScroll = (view: RefObject<ScrollView | null>) => () => boolean;

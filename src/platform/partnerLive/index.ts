@@ -1,4 +1,4 @@
 import type { PartnerLive } from './types';
 
-/** Only the partner gives its kit away. Without it the app offers nothing of the product. */
+/** The partner's library is not public. Without it the app hides the product. */
 export const partnerLive: PartnerLive | undefined = undefined;

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { recorded } from '../recorder';
 import type { PartnerLive } from './types';
 
-/** Here a box stands in the product's place, and signs everybody in. */
+/** A box takes the product's place, and signs everybody in. */
 export const partnerLive: PartnerLive | undefined = {
   ...recorded(
     'partnerLive',

@@ -3,7 +3,7 @@ import type { ViewProps } from 'react-native';
 
 type Stream = Readonly<Record<string, unknown>>;
 
-/** The partner's live product, which shows and signs in everything by itself. */
+/** The partner's live product, with its own screens and sign-in. */
 export interface PartnerLive {
   Home: ComponentType<Pick<ViewProps, 'style'>>;
   signInKivo(token: string, signedIn: () => void): void;

@@ -4,12 +4,14 @@ import { nativeModule } from '../native';
 
 const android = nativeModule<{ hasWirelessHeadset(): boolean }>('Voice');
 
-/** After a final answer, or where older phones know no such question, each call would only lose its clock for a moment. */
+/**
+ * After a final answer, or on older phones without this permission, asking would only stop a call's clock for a moment.
+ */
 let isAnswered = false;
 
 /**
- * Android lets voices into a wireless headset only when the member says so; otherwise the phone itself speaks, for
- * everybody around. Whoever wears none is not asked.
+ * Android needs a permission to use a wireless headset; without it, everybody nearby hears the voices. Members without
+ * a headset are not asked.
  */
 export async function askForHeadset(): Promise<void> {
   if (isAnswered || !android.hasWirelessHeadset?.()) return;

@@ -22,11 +22,11 @@ export async function requestPermission(permission: Permission): Promise<Permiss
   const [look, ask] = calls[permission];
   const before = await look();
   if (before.granted) return 'granted';
-  // Android answers by itself where a refusal is final. What is known of it may be old: members can let it ask again.
+  // Android itself answers after a final refusal. The known state may be outdated, since members can reset it.
   if (isIOS && before.status === 'denied') return 'never_ask_again';
   const { granted, canAskAgain } = await ask();
   if (granted && permission === 'microphone') await askForHeadset().catch(() => {});
   if (granted) return 'granted';
-  // An iPhone never asks twice, but the member has only just refused: no time to send them to the settings.
+  // An iPhone never asks twice, but right after a refusal the member should not be sent to the settings.
   return isIOS || canAskAgain ? 'denied' : 'never_ask_again';
 }

@@ -11,7 +11,7 @@ const locate = () =>
     navigator.geolocation.getCurrentPosition(
       () => resolve(true),
       ({ code, PERMISSION_DENIED }) => resolve(code !== PERMISSION_DENIED),
-      // Counted from the member's answer on: only that matters here, no position.
+      // Starts after the member's answer, which is all that matters here.
       { timeout: 1 },
     ),
   );
@@ -26,10 +26,10 @@ const calls: Readonly<
 
 export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
   const [name, ask] = calls[permission];
-  // Not every browser can be asked for the state; all of them remember it and answer the question at once.
+  // Some browsers can't report the state; all of them remember it, and then answer at once.
   const known = await navigator.permissions?.query({ name }).catch(() => undefined);
   if (known?.state === 'denied') return 'never_ask_again';
-  // A page without https, or a machine without microphone, is like a refusal.
+  // Pages without https and machines without a microphone count as refusals.
   const granted = known?.state === 'granted' || (await ask().catch(() => false));
   return granted ? 'granted' : 'denied';
 }

@@ -1,4 +1,4 @@
-/** Pictures need no permission of their own: the system's picker hands over only what the member chose. */
+/** Pictures need no permission: the system's picker returns only those that the member chooses. */
 export type Permission = 'microphone' | 'camera' | 'location';
 
 /** After "never_ask_again" only the system's settings can change the answer. */

@@ -8,11 +8,11 @@ interface PictureDialog {
   cancelButtonTitle: string;
   takePhotoButtonTitle: string;
   chooseFromLibraryButtonTitle: string;
-  /** A further row; when it is pressed, the answer holds its name. */
+  /** An additional row; when it is pressed, the result has its name. */
   customButton?: { name: string; title: string };
   maxWidth?: number;
   maxHeight?: number;
-  /** Told after a refusal, with a way to the settings. */
+  /** Shown after a refusal, with a button to the settings. */
   permissionDenied: { title: string; text: string; reTryTitle: string; okTitle: string };
 }
 
@@ -26,7 +26,7 @@ interface ChosenPicture {
   customButton?: string;
 }
 
-/** Offers camera and library, and answers with the picture or with the reason why there is none. */
+/** Offers camera and library. Resolves with the picture, or with the reason why there is none. */
 export async function choosePicture(dialog: PictureDialog): Promise<ChosenPicture> {
   const { title, customButton, permissionDenied } = dialog;
   const options = [dialog.takePhotoButtonTitle, dialog.chooseFromLibraryButtonTitle];

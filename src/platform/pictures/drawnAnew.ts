@@ -5,8 +5,8 @@ import type { Picture, PictureRequest } from './types';
 const QUALITY = 90;
 
 /**
- * A camera writes into its file when and where the picture was taken, and a library may hand it over as it is. Drawn anew,
- * the picture says nothing but what it shows.
+ * Removes the time and place that a camera stores in its file, by drawing the picture again. Libraries may return such
+ * a file unchanged.
  */
 export async function drawnAnew(
   path: string,

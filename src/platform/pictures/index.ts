@@ -6,7 +6,7 @@ import { type CropRequest, failures, type Picture, type PictureRequest } from '.
 
 type Library = typeof import('react-native-image-crop-picker');
 
-/** Opens the phone's pictures. Rejects with one of `failures`, or with what else went wrong. */
+/** Opens the phone's pictures. Rejects with one of `failures`, or with another error. */
 export const openPicker = (request: PictureRequest): Promise<Picture> =>
   picked(request, (library, options) => library.openPicker(options));
 
@@ -26,7 +26,7 @@ function optionsFor(request: PictureRequest) {
   const options = { ...request, mediaType: 'photo', forceJpg: true } as const;
   const { compressImageMaxWidth, compressImageMaxHeight } = request;
   if (isIOS || !compressImageMaxWidth || !compressImageMaxHeight) return options;
-  // Android measures a picture as it lies in the file, which may be on its side.
+  // Android measures a picture as it is stored, which may be rotated.
   const longest = Math.max(compressImageMaxWidth, compressImageMaxHeight);
   return { ...options, compressImageMaxWidth: longest, compressImageMaxHeight: longest };
 }

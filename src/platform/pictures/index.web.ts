@@ -14,7 +14,7 @@ export const openCamera = async (request: PictureRequest): Promise<Picture> => {
   return picked(await launchCameraAsync({ cameraType: CameraType.front }), request);
 };
 
-/** A page has no cropper: it keeps the picture's middle in the wanted shape. */
+/** Pages have no cropper: this keeps the middle in the requested shape. */
 export async function openCropper({ path, width, height }: CropRequest): Promise<Picture> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const whole = await pictureSize(path);

@@ -1,8 +1,8 @@
 import { pictureSize } from './pictureSize';
 
 /**
- * Encodes a picture anew as JPEG, made smaller where it goes beyond the given width or height.
- * The quality goes from 0 to 100.
+ * Converts a picture to JPEG, and scales it down if it exceeds the given width or height. The quality goes from 0 to
+ * 100.
  */
 export async function resizePicture(
   path: string,

@@ -1,16 +1,16 @@
 export interface PictureRequest {
-  /** The member chooses the part to keep, in the shape and size of `width` and `height`. */
+  /** Lets the member choose the part to keep, in the proportions of `width` and `height`. */
   cropping?: boolean;
   width?: number;
   height?: number;
   cropperChooseText?: string;
   cropperCancelText?: string;
-  /** A larger picture is made smaller. */
+  /** Larger pictures are scaled down. */
   compressImageMaxWidth?: number;
   compressImageMaxHeight?: number;
 }
 
-/** A picture of the device to be cropped, and the size it shall have. */
+/** A local picture to crop, with its new size. */
 export interface CropRequest extends PictureRequest {
   path: string;
   width: number;
@@ -18,7 +18,7 @@ export interface CropRequest extends PictureRequest {
 }
 
 export interface Picture {
-  /** A complete local address, fit for showing and uploading. */
+  /** A complete local address, for showing and uploading. */
   path: string;
   width: number;
   height: number;
@@ -26,7 +26,7 @@ export interface Picture {
   size: number;
 }
 
-/** How a failure reads when the member has refused the permission, or turned back without a picture. */
+/** The messages after a refused permission or a cancelled choice. */
 export const failures = {
   library: 'Cannot access images. Please allow access if you want to be able to select images.',
   camera: 'User did not grant camera permission.',

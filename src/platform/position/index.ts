@@ -9,7 +9,7 @@ import { isIOS } from '../os';
 import { positionFailure } from './positionFailure';
 import type { Position, PositionOptions } from './types';
 
-/** Looks once for where the phone is. An iPhone asks for the permission by itself, Android fails without it. */
+/** Finds the phone's position once. An iPhone asks for the permission itself, Android fails without it. */
 export async function currentPosition({
   highAccuracy = false,
   timeout = 60_000,

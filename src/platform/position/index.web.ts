@@ -1,7 +1,7 @@
 import { positionFailure } from './positionFailure';
 import type { Position, PositionOptions } from './types';
 
-/** The reasons by the code of the browser's error. */
+/** The reasons, indexed by the browser's error code. */
 const reasons = [undefined, 'denied', 'unavailable', 'timeout'] as const;
 
 export const currentPosition = ({

@@ -6,7 +6,7 @@ const reasons = {
   timeout: ['Unable to fetch location in time.', 'TIME_OUT'],
 } as const;
 
-/** The failure as the two phones report it: an iPhone with an error, Android with a text. */
+/** The failure in the format of the two phones: an error on an iPhone, a text on Android. */
 export function positionFailure(reason: keyof typeof reasons): Error | string {
   const [message, text] = reasons[reason];
   return isIOS ? new Error(message) : text;

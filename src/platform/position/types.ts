@@ -1,8 +1,8 @@
 export interface PositionOptions {
   highAccuracy?: boolean;
-  /** Milliseconds after which the search is given up. */
+  /** The time limit in milliseconds. */
   timeout?: number;
-  /** Milliseconds since which an earlier position may have been found. */
+  /** The maximum age of an earlier position, in milliseconds. */
   maximumAge?: number;
 }
 

@@ -9,7 +9,7 @@ import { isAndroid, isIOS } from '../os';
 import { runningTime } from '../runningTime';
 import { meaningOf, PAUSE_MS, REACH } from './rule';
 
-/** A button for as long as it means the same. */
+/** A new text makes it another button. */
 interface Button {
   cameAt: number;
 }
@@ -20,31 +20,31 @@ interface Press {
   button: Button;
   view: { textContent?: string | null };
   meaning?: string;
-  /** When the button went from its place, as far as is known. */
+  /** The time at which the button left its place, if known. */
   goneAt: number;
 }
 
 let latest: Press | undefined;
 
 let pressed: View | undefined;
-/** Screen readers go back there from what it has opened. */
+/** Screen readers return there when a sheet closes. */
 export const lastPressed = () => pressed;
 
 interface ButtonProps extends PressableProps, RefAttributes<View> {
   'aria-pressed'?: boolean;
 }
 
-/** What phones have no word for, or would say wrongly, in those that fit. */
+/** Translates properties that phones lack or would read wrongly. */
 function inTheirWords({ role, disabled, ...props }: ButtonProps): PressableProps {
   const { 'aria-pressed': isOn, 'aria-label': label } = props;
   return {
-    // Without a label Android would say nothing but that it is busy, also when it no longer is.
+    // Without a label Android would read only "busy", even after it has ended.
     ...(isAndroid && !label && { 'aria-busy': undefined }),
-    // What is no control now is not one that is switched off, but only read.
+    // A disabled control that is only text or a picture is read as such.
     ...(disabled && (!role || role === 'img') && { disabled: false, ...noPress }),
-    // An iPhone would not say that a tab can be pressed.
+    // Otherwise an iPhone calls a tab not pressable.
     ...(isIOS && role === 'tab' && { role: 'button' }),
-    // No button stays pressed, but one can be on or off.
+    // Phones only know buttons that are on or off.
     ...(isOn !== undefined && {
       role: undefined,
       accessibilityRole: 'togglebutton',
@@ -54,7 +54,7 @@ function inTheirWords({ role, disabled, ...props }: ButtonProps): PressableProps
 }
 const noPress = { onPress: undefined, onPressIn: undefined, onPressOut: undefined };
 
-/** All that can be pressed. See `rule` for the press that doesn't count. */
+/** The base of all buttons. `rule` tells which presses are ignored. */
 export function Pressable({ onPress, ...props }: ButtonProps) {
   const self = useRef<Button>({ cameAt: 0 });
   const label = props['aria-label'] ?? props.accessibilityLabel;

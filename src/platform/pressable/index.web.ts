@@ -4,14 +4,14 @@ export { Pressable } from 'react-native';
 
 const BUTTONS = 'button, a, input, textarea, [tabindex]';
 
-/** Lies over the pressed place meanwhile, so that the browser itself knows that there is nothing to press. */
+/** Covers the pressed place during the pause, so that the browser finds nothing to press there. */
 const glass = document.createElement('div');
 glass.ariaHidden = 'true';
 glass.style.cssText = `position: absolute; z-index: 1000; width: ${2 * REACH}px; height: ${2 * REACH}px`;
 for (const press of ['mousedown', 'touchstart', 'click'])
   glass.addEventListener(press, (event) => {
     event.stopPropagation();
-    // Whoever writes goes on writing.
+    // Keeps the focus in a text field.
     if (press === 'mousedown') event.preventDefault();
   });
 
@@ -20,13 +20,13 @@ interface Standing {
   meaning?: string;
 }
 
-/** The place of the latest press, and what has stood there last. */
+/** The place of the latest press, and the last button there. */
 let place = { x: 0, y: 0 };
 let standing: Standing | undefined;
 let pause: Animation | undefined;
 
 function look(): Standing | undefined {
-  // Tests have no browser that knows places.
+  // Missing in jsdom.
   const top = document.elementFromPoint?.(place.x, place.y);
   const button = top === glass ? undefined : top?.closest(BUTTONS);
   return button
@@ -34,7 +34,7 @@ function look(): Standing | undefined {
     : undefined;
 }
 
-/** Beside the button, so that wheel and finger still scroll what it stands in. */
+/** Placed beside the button, so that its container can still be scrolled. */
 function cover({ parentElement }: Element) {
   const parent = parentElement ?? document.body;
   const { left, top } = parent.getBoundingClientRect();
@@ -42,12 +42,12 @@ function cover({ parentElement }: Element) {
   glass.style.top = `${place.y - top + parent.scrollTop - REACH}px`;
   parent.append(glass);
   pause?.cancel();
-  // Unlike a timer, it comes to its end also where the page's clock stands still.
+  // Unlike a timer, it also ends while tests stop the page's clock.
   pause = glass.animate([], PAUSE_MS);
   pause.onfinish = () => glass.remove();
 }
 
-/** The page has changed, and nobody has looked yet what stands there now. */
+/** The page has changed since the last comparison. */
 let isDue = false;
 
 function compare() {
@@ -60,10 +60,10 @@ function compare() {
 }
 
 const watcher = new MutationObserver((changes) => {
-  // Within a drawing nothing can be pressed, and one that moves would have the page looked at for each of its pictures.
+  // Drawings contain no buttons, and animated ones would cause a check for each frame.
   if (isDue || changes.every(({ target }) => target instanceof SVGElement)) return;
   isDue = true;
-  // A look at each change would have the page laid out every time: it waits until that is done for the next picture.
+  // Checking at each change would force a layout every time: this waits for the layout of the next frame.
   new IntersectionObserver((_, drawn) => {
     drawn.disconnect();
     compare();
@@ -77,7 +77,7 @@ function letGo() {
 }
 
 function follow({ target, detail, clientX: x, clientY: y }: MouseEvent) {
-  // Keys and screen readers press without a place.
+  // Keyboard and screen readers have no position.
   if (target === glass || detail === 0) return;
   letGo();
   place = { x, y };
@@ -91,15 +91,15 @@ function follow({ target, detail, clientX: x, clientY: y }: MouseEvent) {
     });
 }
 
-/** A text's own buttons, such as a link among its words, hear no keys. */
+/** Links within a text don't react to the keyboard by themselves. */
 const WORDS = 'span[role=link], [dir][role=link]';
 
 addEventListener('keydown', ({ key, target }) => {
   if (key === 'Enter' && target instanceof HTMLElement && target.matches(WORDS)) target.click();
 });
-// A finger can be faster than the next picture.
+// A finger can be faster than the next frame.
 addEventListener('pointerdown', compare, true);
 addEventListener('click', follow, true);
-// Whoever scrolls moves the page under the finger by themselves.
+// While scrolling, the member moves the page themselves.
 addEventListener('wheel', letGo, { capture: true, passive: true });
 addEventListener('touchmove', letGo, { capture: true, passive: true });

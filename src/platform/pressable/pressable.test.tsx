@@ -8,7 +8,7 @@ jest.spyOn(performance, 'now').mockImplementation(() => now);
 
 const pressed: string[] = [];
 
-/** Shows buttons that have stood there for a while; the answer puts others in their place, each known by its key. */
+/** Shows buttons that have been there for a while. The returned function replaces them, by their keys. */
 function show(...buttons: [key: string, name: string][]) {
   const draw = (all: typeof buttons) => (
     <>
@@ -42,7 +42,7 @@ it.each([
   press('Next');
   expect(pressed).toEqual(['Next', 'Next']);
 
-  // The service was slow, and the finger impatient.
+  // An impatient second press, after a slow answer.
   now += 2000;
   change([key, 'Publish']);
   press('Publish');

@@ -1,13 +1,13 @@
 /*
- * What comes up in the place of a pressed button takes no press at first: a second tap was meant for what stood there
- * before. That is another button, the next row of a list, or the same button that now says something else. Presses on
- * any other place count, and so do keys and screen readers, which name what they press.
+ * A button that appears in the place of a pressed one ignores presses at first, since a second tap was meant for the
+ * previous one. It may be another button, the next row of a list, or the same one with a new text. Presses elsewhere
+ * count, and so do those of keyboard and screen readers, which name their target.
  */
 
 export const PAUSE_MS = 500;
 
-/** So near to each other two taps are on the same place. */
+/** Two taps within this distance are on the same place. */
 export const REACH = 24;
 
-/** By this a button is known. A time that runs on it, or a number that rises, makes no other one of it. */
+/** The text that identifies a button, without numbers: a running time does not make it a new one. */
 export const meaningOf = (words?: string | null) => words?.replace(/\d+/g, '');

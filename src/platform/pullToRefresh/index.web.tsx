@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { elementOf } from '../elementOf';
 import type { PullToRefreshProps } from './types';
 
-/** How far the list has to be pulled; it follows the finger at half its speed. */
+/** The distance for a refresh; the list moves at half the speed of the finger. */
 const DISTANCE = 56;
 
-/** Stands before the rows of a scrolling view, and lets them be pulled down as on a phone. */
+/** Stands above the rows of a scrolling view, and lets them be pulled down as on a phone. */
 export function PullToRefresh({ refreshing, onRefresh, sign }: PullToRefreshProps) {
   const view = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
@@ -18,7 +18,7 @@ export function PullToRefresh({ refreshing, onRefresh, sign }: PullToRefreshProp
   useEffect(() => {
     const list = elementOf(view.current).parentElement;
     if (!list) return;
-    // Otherwise the browser takes the pull for itself and loads the page anew.
+    // Otherwise the browser reloads the page.
     list.style.overscrollBehaviorY = 'contain';
     let start: number | undefined;
     const heightOf = ({ touches }: TouchEvent) => touches[0]?.clientY ?? 0;

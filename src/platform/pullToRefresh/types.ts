@@ -3,6 +3,6 @@ import type { ReactNode } from 'react';
 export interface PullToRefreshProps {
   refreshing: boolean;
   onRefresh: () => void;
-  /** What a browser shows meanwhile; phones have a sign of their own. */
+  /** The spinner in browsers; phones have their own. */
   sign: ReactNode;
 }

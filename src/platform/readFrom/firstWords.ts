@@ -1,13 +1,13 @@
 import type { View } from 'react-native';
 
-/** What the library's views know of their place. */
+/** The library's view nodes. */
 interface Node {
   readonly nodeName: string;
   readonly textContent: string | null;
   readonly childNodes: Iterable<Node>;
 }
 
-/** Icons are letters of their own font. */
+/** Icons are characters of a font. */
 const hasWords = ({ textContent }: Node) => /[^\s\uE000-\uF8FF]/.test(textContent ?? '');
 
 function find(node: Node): Node | undefined {
@@ -20,6 +20,6 @@ function find(node: Node): Node | undefined {
   return undefined;
 }
 
-/** The first text in a view, which is its title; without any the view itself. */
+/** The first text in a view, which is its title; without a text, the view itself. */
 export const firstWords = (view: View): View =>
   (find(view as unknown as Node) as unknown as View | undefined) ?? view;

@@ -1,6 +1,6 @@
 import { AccessibilityInfo, type View } from 'react-native';
 import { firstWords } from './firstWords';
 
-/** Lets a screen reader go on at the view, which has taken the place of another. */
+/** Moves a screen reader to a view that has replaced another one. */
 export const readFrom = (view: View): void =>
   AccessibilityInfo.sendAccessibilityEvent(firstWords(view), 'focus');

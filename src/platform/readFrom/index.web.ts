@@ -1,7 +1,7 @@
 import type { View } from 'react-native';
 import { elementOf } from '../elementOf';
 
-/** The keys go on there, too, unless something in it has them already. */
+/** Also moves the focus there, unless the view has it already. */
 export function readFrom(view: View): void {
   const node = elementOf(view);
   if (node.contains(document.activeElement)) return;

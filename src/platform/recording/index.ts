@@ -12,7 +12,7 @@ const format = {
   ...(isIOS
     ? {
         extension: '.m4a',
-        // Its encoder takes two only from 64 kbit/s on.
+        // Its encoder needs 64 kbit/s for two.
         numberOfChannels: 1,
         outputFormat: IOSOutputFormat.MPEG4AAC,
         audioQuality: AudioQuality.HIGH,
@@ -25,13 +25,10 @@ const format = {
       }),
 };
 
-/** Otherwise an iPhone goes on playing through the small speaker at the ear. */
+/** Otherwise an iPhone keeps playing at the ear. */
 const endListening = () => setSoundMode({ allowsRecording: false, playsInSilentMode: true });
 
-/**
- * Starts to record; rejects when the member or the phone gives no microphone. `onLost` runs when the system takes
- * it away later.
- */
+/** Starts recording. Rejects without a microphone. `onLost` runs when the system takes the microphone away later. */
 export async function startRecording(onLost: () => void): Promise<Recording> {
   if ((await requestPermission('microphone')) !== 'granted')
     throw new Error('The microphone is not allowed');
@@ -66,7 +63,7 @@ async function record(onLost: () => void): Promise<Recording> {
     level: () => levelOf(recorder.getStatus().metering ?? Number.NEGATIVE_INFINITY),
     async keep(path) {
       const sound = await end();
-      // The recorder's own file has the ending that an iPhone's player asks for, so that one is played.
+      // iPhones can play only the recorder's own file, because of its extension.
       await sound.copy(new File(`file://${path}`), { overwrite: true });
       return sound.uri;
     },

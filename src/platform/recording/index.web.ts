@@ -15,7 +15,7 @@ export async function startRecording(onLost: () => void): Promise<Recording> {
     recorder.ondataavailable = ({ data }) => resolve(data);
   });
   let isWanted = true;
-  // Comes by itself when the microphone is pulled out or forbidden; what it heard until then is still there.
+  // Also runs when the microphone is unplugged or forbidden; the recording until then is kept.
   recorder.onstop = () => {
     for (const track of microphone.getTracks()) track.stop();
     meter.close();

@@ -1,13 +1,13 @@
-/** The microphone at work. One of the two last calls ends it. */
+/** A running recording. One of the last two functions ends it. */
 export interface Recording {
-  /** How loud it is at this moment: 0 is silence, 1 a voice close by. */
+  /** The current loudness: 0 is silence, 1 a voice close by. */
   level(): number;
-  /** Puts the sound into the file, in place of what stood there. Completes with the address that plays it. */
+  /** Saves the sound to the file, replacing an older one. Resolves with the address for playing it. */
   keep(path: string): Promise<string>;
   drop(): void;
 }
 
-/** A voice lies between these, in decibels below full scale. */
+/** The range of a voice, in decibels below full scale. */
 const SILENCE = -50;
 const LOUD = -8;
 

@@ -2,7 +2,7 @@ import { request } from '../http';
 
 export type FlagValues = Readonly<Record<string, string>>;
 
-/** The flags of these names, as texts, from the JSON file at the address. */
+/** Loads the flags with these names, as texts, from a JSON file. */
 export async function fetchRemoteFlags(
   names: readonly string[],
   address: string,
@@ -13,5 +13,5 @@ export async function fetchRemoteFlags(
   );
 }
 
-/** A switch reads "1" or "0", never "true". */
+/** Switches become "1" or "0", not "true". */
 const asText = (value: unknown) => String(typeof value === 'boolean' ? Number(value) : value);

@@ -7,7 +7,7 @@ import type { RoomMessaging } from './types';
 
 const PATIENCE_MS = 5_000;
 
-/** Room messages come from where the voices do. */
+/** Room messages use the voice service. */
 export function createHub(): RoomMessaging {
   let socket: Socket | undefined;
   let channel: string | undefined;
@@ -26,7 +26,7 @@ export function createHub(): RoomMessaging {
     member = nobody;
   };
 
-  // The last network's connection leads nowhere.
+  // Connections don't survive a change of network.
   onNetworkReturn((isOther) => isOther && socket?.disconnect().connect());
 
   return {
@@ -34,20 +34,20 @@ export function createHub(): RoomMessaging {
     async login(signedIn) {
       member = signedIn;
       const { io } = await import('socket.io-client');
-      // They may have left meanwhile, or another member have come.
+      // The member may have signed out or changed meanwhile.
       if (member !== signedIn) return;
       const opened = io(`${voiceOrigin()}/room-messages`, {
         transports: ['websocket'],
         forceNew: true,
         timeout: PATIENCE_MS,
-        // Asked again at every reconnect.
+        // Runs at every reconnect.
         auth: (send) => send(member),
       });
       socket = opened;
       endAttempts(opened);
       opened.on('message', (message) => emitDeviceEvent('AgoraRTMChannelMessageReceived', message));
       opened.on('expired', () => emitDeviceEvent('AgoraRTMTokenExpired', undefined));
-      // The service forgets who was where when a connection drops.
+      // The service forgets the channel when the connection drops.
       opened.on('connect', () => channel && ask('join', channel).catch(() => {}));
     },
     logout: end,

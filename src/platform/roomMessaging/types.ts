@@ -1,6 +1,6 @@
 type Message = Readonly<Record<string, unknown>>;
 
-/** A service that carries messages between everybody in a channel. Each call resolves when it is done there. */
+/** A service for messages between all members in a channel. Each call resolves when the service has done it. */
 export interface RoomMessaging {
   createInstance(projectId: string): Promise<void>;
   login(member: { token: string; userId: string }): Promise<void>;

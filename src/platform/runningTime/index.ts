@@ -1,13 +1,13 @@
 import { nativeModule } from '../native';
 
-/** Android's side, in `modules/clock`. An iPhone's own clock goes on while the phone sleeps. */
+/** Android's part, in `modules/clock`. An iPhone's own timer also runs while the phone sleeps. */
 const android = nativeModule<{ now(): number }>('Clock');
 
 const passed = () => android.now?.() ?? performance.now();
 const beginning = Date.now() - passed();
 
 /**
- * Milliseconds since 1970, as the phone took it to be when the app began: whoever sets its clock meanwhile changes
- * nothing. How long something lasts is measured by it. It means nothing to others, nor to the next run.
+ * Milliseconds since 1970 by the phone's clock at the start of the app, unaffected by later changes of the clock. Use
+ * it to measure durations. Its values have no meaning for other devices or the next start.
  */
 export const runningTime = (): number => beginning + passed();

@@ -4,7 +4,7 @@ import { StatusBar } from 'react-native';
 import { getVolume, getRingerMode as ringerMode } from 'react-native-volume-manager';
 
 export function setKeepScreenOn(on: boolean): void {
-  // A call that ends lets the screen go dark, of which the library knows nothing: it would add nothing to what it has set.
+  // After a call the screen may turn off, which the library does not notice: it would ignore a repeated activation.
   void deactivateKeepAwake();
   if (on) void activateKeepAwakeAsync();
 }
@@ -13,10 +13,10 @@ export const setFullScreen = (on: boolean): void => StatusBar.setHidden(on, 'fad
 
 export const impactFeedback = (): void => void impactAsync();
 
-/** From 0, silent, to 1. */
+/** From 0 (silent) to 1. */
 export const getSystemVolume = async (): Promise<number> => (await getVolume()).volume;
 
 const ringerModes = ['SILENT', 'VIBRATE', 'NORMAL'] as const;
 
-/** Whether Android may ring. */
+/** Android's ringer mode. */
 export const getRingerMode = async () => ringerModes[(await ringerMode()) ?? 2];

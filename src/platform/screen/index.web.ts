@@ -2,11 +2,11 @@ let lock: Promise<WakeLockSentinel | undefined> | undefined;
 
 export function setKeepScreenOn(on: boolean): void {
   lock?.then((held) => held?.release());
-  // Refused while the page is hidden, or when the machine saves its battery.
+  // Rejected while the page is hidden, or to save the battery.
   lock = on ? navigator.wakeLock?.request('screen').catch(() => undefined) : undefined;
 }
 
-/** The page has no bars of a phone to hide. */
+/** Pages can't hide a phone's bars. */
 export const setFullScreen = (_on: boolean): void => {};
 
 export const impactFeedback = (): void => void navigator.vibrate?.(10);

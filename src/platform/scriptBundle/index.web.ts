@@ -3,7 +3,7 @@ import type { ScriptBundle } from './types';
 
 const VERSION_KEY = 'SCRIPT_BUNDLE_VERSION';
 
-/** A page always runs what the server has. It only remembers what it would run as a phone. */
+/** Pages always run the server's scripts. This only stores the version that a phone would run. */
 export const scriptBundle: ScriptBundle | undefined = {
   runningVersion: async () => Number(localStorage.getItem(VERSION_KEY)),
   async download(url) {

@@ -5,8 +5,8 @@ import { readBytes } from '../files';
 import type { OfferedBundle } from './types';
 
 /**
- * Whether the holder of the key offers this bundle to this version of the app. The signature stands for the text
- * "<app version> <bundle version> <sha256>", so that an old bundle cannot be offered again as a new one.
+ * Whether the owner of the key offers this bundle to this version of the app. The signature covers "<app version>
+ * <bundle version> <sha256>", so that an old bundle can't be offered as a new one.
  */
 export function isSigned(
   { version, bundleUrl, sha256, signature }: OfferedBundle,
@@ -18,12 +18,12 @@ export function isSigned(
   try {
     return ed25519.verify(signature, text, publicKey);
   } catch {
-    // The signature or the key is missing or malformed.
+    // The signature or the key is malformed.
     return false;
   }
 }
 
-/** Whether the downloaded file is the bundle that was signed. */
+/** Whether the downloaded file matches the signed hash. */
 export async function isIntact({ sha256 }: OfferedBundle, file: string): Promise<boolean> {
   const hash = await digest(CryptoDigestAlgorithm.SHA256, await readBytes(file));
   return bytesToHex(new Uint8Array(hash)) === sha256;

@@ -7,13 +7,13 @@ export interface OfferedBundle {
   signature: string;
 }
 
-/** Replaces the app's scripts between two versions of the app. */
+/** Replaces the app's scripts without a new version of the app. */
 export interface ScriptBundle {
-  /** 0 for the scripts that came with the app itself. */
+  /** 0 for the scripts of the app itself. */
   runningVersion(): Promise<number>;
-  /** Completes with the path of the downloaded bundle. */
+  /** Resolves with the path of the downloaded bundle. */
   download(url: string): Promise<string>;
-  /** The bundle runs from the next start on. Its origin must have been checked before. */
+  /** Runs the bundle from the next start on. Check its signature first. */
   install(file: string, version: number): Promise<void>;
   restart(): Promise<void>;
 }

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
-/** What the build was given under names that begin with ORLEM_SETTING_ (see `app.config.ts`). */
+/** The build's variables that begin with ORLEM_SETTING_ (see `app.config.ts`). */
 export const givenSettings: Readonly<Record<string, string>> =
   Constants.expoConfig?.extra?.settings ?? {};
 
@@ -12,8 +12,8 @@ interface SourceCode extends TurboModule {
 }
 
 /**
- * Where the local backend answers: on the computer that serves the script while the app is developed, otherwise on the
- * phone itself, from which a cable may lead to a computer.
+ * The address of the local backend: during development the computer that serves the script, otherwise the phone itself,
+ * from which a cable may lead to a computer.
  */
 export function localOrigin(): string {
   const { scriptURL } = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants() ?? {};

@@ -1,4 +1,4 @@
 import { givenSettings, localOrigin } from '.';
 
-/** The service that carries the voices of calls and live rooms, and the messages there. */
+/** The address of the voice service, which also carries room messages. */
 export const voiceOrigin = (): string => givenSettings.VOICE_DOMAIN ?? localOrigin();

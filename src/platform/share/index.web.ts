@@ -2,7 +2,7 @@ import { downloadAs } from '../downloadAs';
 import { blobAt } from '../files/blobs';
 import type { SharedPicture } from './types';
 
-/** A browser without such a sheet hands the picture to the member as a file. */
+/** Browsers without a share sheet download the picture. */
 export async function sharePicture({ file, title, message }: SharedPicture): Promise<void> {
   const picture = new File([await blobAt(file)], 'orlem.jpg', { type: 'image/jpeg' });
   const shared = { files: [picture], title, text: message };
@@ -12,7 +12,7 @@ export async function sharePicture({ file, title, message }: SharedPicture): Pro
 
 export const shareText = (text: string): Promise<boolean> => share({ text });
 
-/** A browser calls it a failure when the member turns back. */
+/** Browsers reject when the member cancels. */
 const share = (shared: ShareData) =>
   navigator.share(shared).then(
     () => true,

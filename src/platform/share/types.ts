@@ -2,6 +2,6 @@ export interface SharedPicture {
   /** A JPEG on this device. */
   file: string;
   title?: string;
-  /** Goes along where the system takes words beside a picture. */
+  /** Sent along where the system allows a text with a picture. */
   message?: string;
 }

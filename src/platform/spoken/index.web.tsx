@@ -3,15 +3,15 @@ import type { StatusProps, StatusTextProps } from './types';
 
 const SAYING_MS = 3000;
 
-/** Readers follow only a place that was there before the words. */
+/** Readers follow only an element that existed before its text. */
 const place = document.createElement('div');
 place.ariaLive = 'polite';
 place.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden';
 document.body.append(place);
-/** To everything but readers, the page says it once. */
+/** Hides the text from everything but readers. */
 const unseen = place.attachShadow({ mode: 'closed' });
 
-/** Nobody should come upon it later. */
+/** The text disappears again. */
 export function say(words: string): void {
   const line = document.createElement('p');
   line.textContent = words;

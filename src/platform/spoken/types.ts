@@ -1,12 +1,12 @@
 import type { TextProps, ViewProps } from 'react-native';
 
 interface Urgency {
-  /** Something has failed: it is said before anything else. */
+  /** For failures: read before anything else. */
   isUrgent?: boolean;
 }
 
 export interface StatusProps extends ViewProps, Urgency {
-  /** What is said of it. */
+  /** The text to read. */
   words: string | readonly (string | undefined)[] | undefined;
 }
 

@@ -4,13 +4,13 @@ import { say } from '.';
 
 interface Line {
   key: string | number;
-  /** Without them nothing is said of it. */
+  /** Without a text nothing is read. */
   words?: string;
 }
 
 /**
- * A screen reader says what comes in while the member is there, but not what has stood there before. Of lines that follow
- * each other faster than the pause it says the last one: in a lively room nothing else could be heard.
+ * Reads new lines to screen reader users, but not those that were there before. Within a pause only the last line is
+ * read: in a busy room nothing else could be heard.
  */
 export function useHeard(newest: Line | undefined, pauseMs = 0): void {
   const last = useRef({ key: newest?.key, at: Number.NEGATIVE_INFINITY });

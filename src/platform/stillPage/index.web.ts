@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { View } from 'react-native';
 import { elementOf } from '../elementOf';
 
-/** While something in the view is held, a browser must neither scroll nor open a menu under the finger. */
+/** Prevents scrolling and the context menu while an item of the view is held. */
 export function useStillPage(view: RefObject<View | null>, isHeld: () => boolean): void {
   const hold = useEffectEvent((event: Event) => {
     if (isHeld() && event.cancelable) event.preventDefault();
@@ -10,7 +10,7 @@ export function useStillPage(view: RefObject<View | null>, isHeld: () => boolean
   useEffect(() => {
     const node = elementOf(view.current);
     const ask = (event: Event) => hold(event);
-    // Only a listener that is not passive may say no.
+    // Only an active listener can prevent scrolling.
     node.addEventListener('touchmove', ask, { passive: false });
     node.addEventListener('contextmenu', ask);
     return () => {

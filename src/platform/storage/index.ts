@@ -10,7 +10,7 @@ export const storage = remembering({
   remove: (key) => AsyncStorage.removeItem(key),
 });
 
-/** A call goes on while the phone is locked, and may need a new token. */
+/** During a call the phone may be locked, and a new token needed. */
 const always = { keychainAccessible: AFTER_FIRST_UNLOCK };
 
 const keyStore: KeyValueStore = {
@@ -19,5 +19,5 @@ const keyStore: KeyValueStore = {
   remove: (key) => deleteItemAsync(key),
 };
 
-/** For the two sign-in tokens. Earlier versions of the app kept them in the plain storage. */
+/** For the two sign-in tokens, which earlier versions of the app kept in the plain storage. */
 export const secureStorage = remembering(moving(storage, keyStore));

@@ -1,6 +1,6 @@
 import type { KeyValueStore } from './types';
 
-/** The new store, which takes over what the old one still holds under a key when that key is first read. */
+/** A store that takes over a key's value from the old one when the key is first read. */
 export function moving(from: KeyValueStore, to: KeyValueStore): KeyValueStore {
   return {
     async get(key) {
@@ -8,7 +8,7 @@ export function moving(from: KeyValueStore, to: KeyValueStore): KeyValueStore {
       if (value !== null) return value;
       const old = await from.get(key);
       if (old !== null) {
-        // Removed only after the new store has it, so that no failure loses the value.
+        // Removed only after the new store has it, so that a failure loses nothing.
         await to.set(key, old);
         await from.remove(key);
       }
@@ -19,7 +19,7 @@ export function moving(from: KeyValueStore, to: KeyValueStore): KeyValueStore {
       await from.remove(key);
     },
     async remove(key) {
-      // The old value goes first: left behind, it would come back at the next read.
+      // The old value must go first, or it would return at the next read.
       await from.remove(key);
       await to.remove(key);
     },

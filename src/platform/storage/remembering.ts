@@ -1,8 +1,8 @@
 import type { KeyValueStore } from './types';
 
 /**
- * What the device does not take, because its storage is full for example, is remembered until the app ends. Otherwise
- * members would be asked again and again for what they have just answered. The failure is told all the same.
+ * Keeps values in memory that the device can't store, for example because it is full. Otherwise members would be asked
+ * the same questions again and again. The write still rejects.
  */
 export function remembering(store: KeyValueStore): KeyValueStore {
   const untaken = new Map<string, string | null>();

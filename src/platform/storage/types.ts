@@ -1,4 +1,4 @@
-/** Texts by key, kept on the device. Every call may reject: the disk can be full or the store locked. */
+/** Texts by key, stored on the device. Every call may reject: the disk can be full or the store locked. */
 export interface KeyValueStore {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

@@ -1,7 +1,4 @@
-/*
- * An iPhone's store keeps with each purchase for whom it was made, but takes nothing but a UUID for that. The member's
- * id stands in its last part.
- */
+/* An iPhone's store keeps the buyer with each purchase, but only as a UUID. Its last part contains the member's id. */
 
 const PREFIX = '6f726c65-6d00-4000-8000-';
 const DIGITS = 12;

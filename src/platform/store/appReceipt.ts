@@ -2,8 +2,8 @@ import { getReceiptDataIOS, type Purchase, requestReceiptRefreshIOS } from 'expo
 import type { Receipt } from './types';
 
 /*
- * An iPhone has one receipt for everything that was bought in the app, and writes a purchase into it a moment late. It is
- * signed, not encrypted: the numbers of the purchases can be read in it.
+ * An iPhone has a single receipt for all purchases in the app, and adds a new one with a short delay. It is signed but
+ * not encrypted, so the purchase numbers can be read in it.
  */
 
 const LOOK_MS = 500;
@@ -26,13 +26,13 @@ function isIn(receipt: string, { id }: Purchase): boolean {
 
 export const wholeReceipt = async () => (await written()) || renewed();
 
-/** As it stands now. */
+/** The current receipt. */
 export async function receiptWith(purchase: Purchase): Promise<Receipt> {
   const data = await written();
   return { data, isOld: !isIn(data, purchase) };
 }
 
-/** Waits until the purchase is in it. Who has just paid may be asked for their password, so that the phone renews it. */
+/** Waits until the receipt contains the purchase. After a payment the phone may ask for the password to renew it. */
 export async function freshReceiptWith(purchase: Purchase, isAwaited: boolean): Promise<Receipt> {
   for (let looks = 0; looks < MOST_LOOKS; looks++) {
     const receipt = await receiptWith(purchase);

@@ -28,12 +28,12 @@ import {
   type StorePurchase,
 } from './types';
 
-/** Opens the store's rating window; the store decides whether it is time for one. */
+/** Requests the store's rating dialog; the store decides whether to show it. */
 export const requestStoreReview = (): void => void requestReview().catch(() => {});
 
 let connection: Promise<unknown> | undefined;
 
-/** A first attempt that failed is made again. */
+/** Connects again after a failed attempt. */
 function connected() {
   connection ??= initConnection().catch((error) => {
     connection = undefined;
@@ -42,7 +42,7 @@ function connected() {
   return connection;
 }
 
-/** Android's store hangs up now and then, and only a question that fails tells of it. */
+/** Android's store disconnects now and then, which shows only when a request fails. */
 async function ask<Answer>(question: () => Promise<Answer>): Promise<Answer> {
   await connected();
   try {
@@ -60,13 +60,13 @@ const types = { consumable: 'in-app', auto_renew_subscription: 'subs' } as const
 type ApplePurchase = Extract<Purchase, { appAccountToken?: unknown }>;
 type GooglePurchase = Extract<Purchase, { dataAndroid?: unknown }>;
 
-/** A plan that was cancelled, and still runs, is one too: Android's data name its renewal all the same. */
+/** Includes a cancelled plan that still runs: Android reports its renewal all the same. */
 const isPlan = (purchase: Purchase) =>
   purchase.isAutoRenewing ||
   Boolean((purchase as ApplePurchase).expirationDateIOS) ||
   Boolean((purchase as GooglePurchase).dataAndroid?.includes('"autoRenewing"'));
 
-/** Its fields don't tell which phone it comes from: those that are empty may be left out. */
+/** Android and iPhones fill different fields. */
 async function toPurchase(
   purchase: Purchase,
   receiptOf: (purchase: Purchase) => Promise<Receipt>,
@@ -91,7 +91,7 @@ async function toPurchase(
     productId,
     type,
     buyer: obfuscatedAccountIdAndroid ?? undefined,
-    // The service may have acknowledged a pack. It is owned until it is used up, and not for sale before.
+    // The service may have acknowledged a pack, but it can't be bought again until it is consumed.
     isFinished: hasPlan && Boolean(isAcknowledgedAndroid),
     receipt: { data: dataAndroid ?? '', signature: signatureAndroid ?? '' },
   };
@@ -105,7 +105,7 @@ const reasons: { readonly [code: string]: StoreFailure['reason'] } = {
   [ErrorCode.DuplicatePurchase]: 'owned',
 };
 
-/** The store has opened no window, and told the member nothing. */
+/** Errors before the store has shown anything to the member. */
 const unreached: readonly (string | undefined)[] = [
   ErrorCode.NetworkError,
   ErrorCode.RemoteError,
@@ -122,17 +122,17 @@ const toFailure = ({ code, message }: ExpoPurchaseError) =>
     ? new Unreached(message)
     : new StoreFailure(reasons[code ?? ''] ?? 'failed', message);
 
-/** The plans that run, and the packs that nobody has finished. */
+/** The running plans, and the packs that are not finished. */
 async function held(): Promise<readonly Purchase[]> {
   const active = await ask(getAvailablePurchases);
   if (!isIOS) return active;
-  // To an iPhone packs are never active. They stand among all transactions until they are finished.
+  // An iPhone lists unfinished packs only among all transactions.
   const every = await getAllTransactionsIOS();
   const packs = every.filter((one) => !isPlan(one) && !one.revocationDateIOS);
   return [...active.filter(isPlan), ...packs];
 }
 
-/** Answers with the purchase, where the store gives it back. */
+/** Returns the purchase if the store does so. */
 async function request({ productId, type, buyer }: Order, old?: Purchase) {
   const skus = [productId];
   const apple = { sku: productId, appAccountToken: tokenOf(buyer) };
@@ -157,11 +157,11 @@ async function request({ productId, type, buyer }: Order, old?: Purchase) {
   return [answer ?? []].flat()[0];
 }
 
-/** What the order that runs is about, and the purchase with which the last one has ended: all else came late. */
+/** The product of the running order, and the purchase of the last one: everything else came late. */
 let ordered: string | undefined;
 let answered: string | undefined;
 
-/** An iPhone tells listeners of a purchase once, and only answers the next order with it when it was never finished. */
+/** An iPhone reports a purchase to listeners once. If it was never finished, only the next order returns it. */
 function firstAnswer(order: Order, old?: Purchase): Promise<Purchase> {
   let stop = () => {};
   const answer = new Promise<Purchase>((resolve, reject) => {
@@ -193,14 +193,14 @@ export const phoneStore: PhoneStore = {
   },
 
   async buy(order) {
-    // The question also makes sure that the store still listens.
+    // This request also makes sure that the store is still connected.
     const active = await ask(getAvailablePurchases);
     const old = active.find(({ productId }) => order.replaces?.includes(productId));
     ordered = order.productId;
     try {
       const purchase = await firstAnswer(order, old);
       if (purchase.purchaseState === 'pending') throw new StoreFailure('pending');
-      // An iPhone goes on with the plan that runs, and answers with that one.
+      // An iPhone continues the running plan, and returns that one.
       if (purchase.productId !== order.productId) throw new StoreFailure('later');
       answered = purchase.id;
       return await toPurchase(purchase, (one) => freshReceiptWith(one, true));

@@ -8,13 +8,13 @@ import { type PhoneStore, StoreFailure, type StoreProduct, type StorePurchase } 
 export const requestStoreReview = (): void =>
   alert('Do you like Orlem?', 'On a phone, the store would ask for a rating here.');
 
-/** How often the store is asked whether a purchase was allowed that had to wait for it, and for how long. */
+/** The interval and number of checks whether a pending purchase was approved. */
 const LOOK_MS = 3000;
 const MOST_LOOKS = 20;
 
 const account = () => ({ account: uniqueId(), phone: os });
 
-/** A browser has no store: the local backend plays one, in which each phone has an account. */
+/** The local backend acts as the store, with an account for each phone. */
 async function ask<Answer>(question: string, details: object = {}): Promise<Answer> {
   const response = await fetch(`/store/${question}`, {
     method: 'POST',
@@ -30,7 +30,7 @@ const listeners = new Set<(purchase: StorePurchase) => void>();
 
 const owned = () => ask<{ purchases: StorePurchase[] }>('owned').then((reply) => reply.purchases);
 
-/** Somebody else pays for this phone, and says yes a little later. Should it take longer, the next start finds it. */
+/** Waits for another person's approval, which comes a little later. After a longer time the next start finds it. */
 async function waitFor(productId: string) {
   for (let looks = 0; looks < MOST_LOOKS; looks++) {
     await new Promise((resolve) => setTimeout(resolve, LOOK_MS));

@@ -11,11 +11,11 @@ import type { StoreProduct } from './types';
 type Sold = NonNullable<Awaited<ReturnType<typeof fetchProducts>>>[number];
 type Price = NonNullable<StoreProduct['introductoryPrice']>;
 
-/** Arabic and Persian prices have digits and signs of their own. */
+/** Arabic and Persian prices have their own digits and separators. */
 const DIGITS = /[\d٠-٩۰-۹.,٫٬'\s]+/g;
 const MICROS = 1_000_000;
 
-/** An iPhone's store names the first price also to accounts that have had it, and would take the full one from them. */
+/** An iPhone's store lists the first price even for accounts that have used it, and would charge the full one. */
 async function firstOffersOnIPhone(product: ProductSubscription): Promise<SubscriptionOffer[]> {
   const offers = product.subscriptionOffers?.filter(({ type }) => type === 'introductory') ?? [];
   const { subscriptionGroupIdIOS: group } = product as ProductSubscriptionIOS;
@@ -23,7 +23,7 @@ async function firstOffersOnIPhone(product: ProductSubscription): Promise<Subscr
   return (await isEligibleForIntroOfferIOS(group).catch(() => false)) ? offers : [];
 }
 
-/** What is paid at first, and what in the end. */
+/** The first price and the regular one. */
 function pricesOf(offer: SubscriptionOffer, full: Price): { first: Price; full: Price } {
   const first = { price: offer.price, text: offer.displayPrice };
   const phases = offer.pricingPhasesAndroid?.pricingPhaseList.map(
@@ -35,12 +35,12 @@ function pricesOf(offer: SubscriptionOffer, full: Price): { first: Price; full: 
   return { first: phases?.[0] ?? first, full: phases?.at(-1) ?? full };
 }
 
-/** On Android a plan is bought by the token of one of its offers. */
+/** Android needs the token of an offer to buy a plan. */
 export const offerTokens = new Map<string, string>();
 
 /**
- * Android lists the plain plan beside the offers that the account may have, and gives the product the first price of one
- * of them. Only the prices tell which is which.
+ * Android lists the plain plan among the account's offers, and gives the product the first price of one of them. Only
+ * the prices tell them apart.
  */
 export async function toProduct(sold: Sold): Promise<StoreProduct> {
   const { id, currency } = sold;

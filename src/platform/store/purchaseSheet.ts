@@ -13,7 +13,7 @@ const buttons: readonly AlertButton[] = [
   { text: 'Cancel', style: 'cancel' },
 ];
 
-/** The window in which a phone's store asks for the payment. No money moves here. */
+/** Simulates the payment window of a phone's store. No money is charged. */
 export const askForPayment = (
   { id, priceText, introductoryPrice }: StoreProduct,
   type: ProductType,

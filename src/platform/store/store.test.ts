@@ -1,7 +1,7 @@
 import type { Purchase } from 'expo-iap';
 import type { PhoneStore } from './types';
 
-/** The native side of the phones' stores, as the library hands it on. */
+/** The native part of the stores, as the library exposes it. */
 const native = {
   ErrorCode: { UserCancelled: 'user-cancelled' },
   initConnection: jest.fn(async () => true),
@@ -61,7 +61,7 @@ describe('the prices of a plan', () => {
     return { store, loaded };
   };
 
-  // The library calls the plain plan introductory, and gives the product the first price of the first offer.
+  // The library marks the plain plan as introductory, and gives the product the first price of the first offer.
   const offer = (name: string, ...prices: number[]) => ({
     type: name === 'plain' ? 'introductory' : 'promotional',
     ...euros(prices[0] ?? 0),
@@ -109,7 +109,7 @@ describe('an iPhone', () => {
   it('finds the packs that nobody has delivered, and finishes those that somebody has', async () => {
     const store = storeOf('ios');
     const refunded = bought('3', 'cans.300', { revocationDateIOS: 1 });
-    // What is used up is never active.
+    // Packs are never active.
     native.getAvailablePurchases.mockResolvedValue([plan]);
     native.getAllTransactionsIOS.mockResolvedValue([plan, pack, refunded]);
     native.getReceiptDataIOS.mockResolvedValue(receiptWith('1'));

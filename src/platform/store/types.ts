@@ -1,7 +1,7 @@
 import type { Subscription } from '../navigator/types';
 import { SpokenError } from '../SpokenError';
 
-/** What is used up and can be bought again, or what runs until the store account ends it. */
+/** Packs, which can be bought again, or plans, which run until the store account ends them. */
 export type ProductType = 'consumable' | 'auto_renew_subscription';
 
 /** A product as the phone's store sells it in the account's country. */
@@ -13,27 +13,27 @@ export interface StoreProduct {
   /** Such as "USD". */
   readonly currency: string;
   readonly currencySymbol: string;
-  /** What this account pays for the first period, where that is less. Nothing for free days. */
+  /** This account's price for the first period, if it is lower. 0 for free days. */
   readonly introductoryPrice?: { readonly price: number; readonly text: string };
 }
 
-/** What proves a purchase. On an iPhone one text stands for all that was bought in the app, and has no signature. */
+/** The proof of a purchase. On an iPhone a single text covers all purchases in the app, without a signature. */
 export interface Receipt {
   readonly data: string;
   readonly signature?: string;
-  /** iPhone: the purchase could not be found in it, which may have been made later. */
+  /** iPhone: the receipt does not contain the purchase, which may be newer. */
   readonly isOld?: boolean;
 }
 
-/** What the store account has bought. */
+/** A purchase of the store account. */
 export interface StorePurchase {
   readonly productId: string;
   readonly type: ProductType;
-  /** The member it was bought for, where the store still knows it. */
+  /** The member for whom it was bought, if the store still knows. */
   readonly buyer?: string;
-  /** It was delivered, and the store has been told so. */
+  /** The store has been told of the delivery. */
   readonly isFinished: boolean;
-  /** iPhone: the account goes on with a plan. */
+  /** iPhone: a renewal of a plan. */
   readonly isRenewal?: boolean;
   readonly receipt: Receipt;
 }
@@ -42,14 +42,13 @@ export interface Order {
   readonly productId: string;
   readonly type: ProductType;
   readonly buyer: string;
-  /** Android: the plans that the new one takes the place of. */
+  /** Android: the plans that the new one replaces. */
   readonly replaces?: readonly string[];
 }
 
 /**
- * Why the store sold nothing. Pending: the payment waits for somebody's consent, and `onPurchase` tells when it came.
- * Later: the plan begins when the one that runs has ended. Owned: the account has it already, or what it bought before
- * was never delivered.
+ * The reason why nothing was sold. Pending: the payment needs approval, which `onPurchase` reports. Later: the plan
+ * begins when the current one ends. Owned: the account has it already, or an earlier purchase was never delivered.
  */
 export class StoreFailure extends SpokenError {
   constructor(
@@ -60,23 +59,23 @@ export class StoreFailure extends SpokenError {
   }
 }
 
-/** The store in which the phone's owner has an account. What it has sold stays owned until it is finished. */
+/** The store of the phone owner's account. Purchases stay owned until they are finished. */
 export interface PhoneStore {
-  /** Products that the store doesn't sell are left out. */
+  /** Omits products that the store lacks. */
   loadProducts(ids: readonly string[], type: ProductType): Promise<readonly StoreProduct[]>;
   /**
-   * Ends with the purchase or a `StoreFailure`; with another error when the store was not reached. The store's own
-   * window says what went wrong with a payment.
+   * Resolves with the purchase or rejects with a `StoreFailure`; with another error if the store can't be reached.
+   * Payment problems are explained by the store itself.
    */
   buy(order: Order): Promise<StorePurchase>;
-  /** The plans that run, and the consumables that nobody has finished. */
+  /** The running plans, and the unfinished packs. */
   owned(): Promise<readonly StorePurchase[]>;
-  /** iPhone: the receipt for everything, also for what is no longer owned. */
+  /** iPhone: the receipt for all purchases, including those no longer owned. */
   receipt(): Promise<string | undefined>;
-  /** The newest purchase of the product was delivered. A consumable can be bought again then. */
+  /** Reports the delivery of the newest purchase of the product. Then a pack can be bought again. */
   finish(productId: string): Promise<void>;
-  /** Purchases that come later than their order: what had to be allowed first, and renewals. */
+  /** Purchases after the end of their order: approved ones, and renewals. */
   onPurchase(listener: (purchase: StorePurchase) => void): Subscription;
-  /** Where the account's owner changes and ends plans. */
+  /** Opens the store's page for changing and ending plans. */
   manageSubscriptions(): void;
 }

@@ -1,6 +1,6 @@
 import { alert } from '../alerts';
 
-/** No page can open a browser's settings, but it can say where they are. */
+/** Pages can't open the browser's settings, only describe where they are. */
 export const openPermissionSetting = async (): Promise<void> =>
   alert(
     'Permissions',

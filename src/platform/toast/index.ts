@@ -2,7 +2,7 @@
 import { ToastAndroid } from 'react-native';
 import { isAndroid } from '../os';
 
-/** A few words that go away by themselves; only Android has them. */
+/** Shows a short text that disappears by itself, only on Android. */
 export function toast(text: string): void {
   if (isAndroid) ToastAndroid.show(text, ToastAndroid.SHORT);
 }

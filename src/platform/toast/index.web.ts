@@ -13,7 +13,7 @@ export function toast(text: string): void {
   const shown = document.createElement('output');
   shown.textContent = text;
   shown.style.cssText = look;
-  // A popover lies above open dialogs too.
+  // Popovers also lie above open dialogs.
   shown.popover = 'manual';
   document.body.append(shown);
   shown.showPopover();

@@ -10,7 +10,7 @@ export {
   setCrashReporterUserId,
 } from './unheard';
 
-/** Nothing is told to Facebook by builds that it does not know. */
+/** Builds without a Facebook id don't report to Facebook. */
 const facebookKit = async () =>
   givenSettings.FACEBOOK_APP_ID ? import('react-native-fbsdk-next') : undefined;
 
@@ -19,7 +19,7 @@ export const facebook: FacebookEvents = {
     (await facebookKit())?.AppEventsLogger.logEvent(name, value, params as Params);
   },
   async logPurchase(amount, currency, params) {
-    // The kit ends the app when the currency is none.
+    // Facebook's library crashes without a currency.
     if (!currency) return;
     (await facebookKit())?.AppEventsLogger.logPurchase(amount, currency, params as Params);
   },

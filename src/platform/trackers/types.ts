@@ -3,7 +3,7 @@ export type Fields = Readonly<Record<string, unknown>>;
 export interface FacebookEvents {
   logEvent(name: string, value: number, params: Fields): void;
   logPurchase(amount: number, currency: string, params: Fields): void;
-  /** An iPhone's kit logs by itself unless told otherwise. */
+  /** An iPhone's library logs automatically by default. */
   setFBAutoLogAppEventsEnabled(on: boolean): void;
 }
 
@@ -12,19 +12,19 @@ interface AppsFlyerOptions {
   appId: string;
   isDebug: boolean;
   onInstallConversionDataListener: boolean;
-  /** Seconds for which an iPhone's kit waits for the member's answer about tracking. */
+  /** Seconds for which an iPhone's library waits for the answer about tracking. */
   timeToWaitForATTUserAuthorization: number;
   onDeepLinkListener: boolean;
 }
 
-/** What the kit reports about where the member came from. */
+/** The origin of the member, as reported by the library. */
 export interface Attribution {
   status: string;
   type: string;
   data: object;
 }
 
-/** Every call rejects where the kit does. */
+/** Every call rejects when the library does. */
 export interface AppsFlyer {
   /** The listener hears about the install, links that reopen the app, and deep links. */
   start(options: AppsFlyerOptions, onAttribution: (report: Attribution) => void): Promise<void>;

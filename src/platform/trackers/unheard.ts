@@ -1,7 +1,7 @@
 import { record, recorded } from '../recorder';
 import type { AnalyticsTracker, EventAnalytics, Kochava } from './types';
 
-/** Trackers whose kits the app does without: what it tells them is only recorded. */
+/** Trackers whose libraries are not included: calls to them are only recorded. */
 
 export const kochava: Kochava = recorded(
   'kochava',
@@ -19,7 +19,7 @@ export const eventAnalytics: EventAnalytics = recorded('eventAnalytics', 'logEve
 export const setCrashReporterUserId = (id: string): void =>
   record('crashReporter', 'setCrashReporterUserId', id);
 
-/** Tells the ad network that an ad led to a registration or purchase. */
+/** Reports to the ad network that an ad led to a registration or purchase. */
 export const reportWithConversionId = (
   id: string,
   label: string,

@@ -4,9 +4,9 @@ import { elementOf } from '../elementOf';
 import { speedFor, type VectorAnimationProps, type VectorDocument } from './types';
 import type { Scene } from './worker';
 
-/** A worker has neither fonts nor pictures, and its player cuts nothing out and knows no effects. */
+/** Features that don't work in a worker: text, pictures, masks and effects. */
 const inPageOnly = /"ty":[25]\b|"tt":[1-9]|"hasMask":true|"ef":\[/;
-/** In a lively room the same few are played again and again, and a long one takes a while to look through. */
+/** Caches the result, since checking a long animation takes time, and busy rooms repeat the same few. */
 const known = new WeakMap<VectorDocument, boolean>();
 
 export function canBeApart(document: VectorDocument): boolean {
@@ -24,7 +24,7 @@ const start = () =>
     worker.onerror = reject;
   });
 
-/** The one that plays next has read its script already. */
+/** Has already loaded its script. */
 let next: Promise<Worker> | undefined;
 
 export function readyApart(): Promise<Worker> {
@@ -36,7 +36,7 @@ export function readyApart(): Promise<Worker> {
   return mine;
 }
 
-/** Draws in a worker of its own. */
+/** Draws in a separate worker. */
 export function DrawnApart({
   document,
   loops = false,

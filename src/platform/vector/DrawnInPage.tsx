@@ -5,14 +5,14 @@ import { elementOf } from '../elementOf';
 import { movementWanted } from '../movement';
 import { speedFor, type VectorAnimationProps, type VectorDocument } from './types';
 
-/** This build of the player knows no expressions: whatever a file holds, none of it is run. */
+/** This build of the player has no expressions, so no code in a file is ever run. */
 export const player = () =>
   import('lottie-web/build/player/lottie_light') as Promise<{ default: LottiePlayer }>;
 
-/** The player writes into what it plays. */
+/** The player modifies its document. */
 const copyOf = (document: VectorDocument): VectorDocument => JSON.parse(JSON.stringify(document));
 
-/** Draws in the page itself, which knows fonts and pictures. For members who want no movement the last picture stands. */
+/** Draws in the page, where fonts and pictures work. Members who want no movement see the last frame. */
 export function DrawnInPage({
   document,
   loops = false,
@@ -47,7 +47,7 @@ export function DrawnInPage({
       });
       animation.current = item;
       item.setSpeed(speedFor(document, ms));
-      // Pictures between those that were drawn would cost as much, and nobody misses them.
+      // Frames between the original ones would cost as much, without a visible difference.
       item.setSubframe(false);
       item.addEventListener('complete', finish);
       stand(item);

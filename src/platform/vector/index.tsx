@@ -4,10 +4,10 @@ import { speedFor, type VectorAnimationProps, type VectorDocument } from './type
 
 export { isVectorDocument, type VectorDocument } from './types';
 
-/** Resolves when an animation would be seen at once. */
+/** Resolves when an animation can start at once. */
 export const readyToPlay = async (_document: VectorDocument): Promise<void> => {};
 
-/** For members who want no movement the last picture stands. */
+/** Members who want no movement see the last frame. */
 export const VectorAnimation = ({
   document,
   loops = false,
@@ -24,7 +24,7 @@ export const VectorAnimation = ({
     progress={progress}
     speed={speedFor(document, ms)}
     resizeMode={fit}
-    // One that was taken away tells its end too.
+    // Also called for a removed animation.
     onAnimationFinish={(isCancelled) => !isCancelled && onFinish?.()}
     style={[{ pointerEvents: 'none' }, style]}
   />

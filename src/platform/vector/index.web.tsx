@@ -6,12 +6,12 @@ import type { VectorAnimationProps, VectorDocument } from './types';
 
 export { isVectorDocument, type VectorDocument } from './types';
 
-/** Resolves when an animation would be seen at once. */
+/** Resolves when an animation can start at once. */
 export async function readyToPlay(document: VectorDocument): Promise<void> {
   await (canBeApart(document) ? readyApart().catch(player) : player());
 }
 
-/** Where it can be, it is drawn beside the page, whose own work it would hold up for each picture. */
+/** Draws in a worker where possible, since each frame would hold up the page. */
 export function VectorAnimation(props: VectorAnimationProps) {
   const { document, progress } = props;
   const [hasFailed, setFailed] = useState(false);

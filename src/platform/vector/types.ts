@@ -1,10 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** An animation that was drawn elsewhere, as its file has it. */
+/** The file of an animation. */
 export interface VectorDocument {
-  /** Pictures a second. */
+  /** Frames per second. */
   fr: number;
-  /** The first and the last picture. */
+  /** The first and the last frame. */
   ip: number;
   op: number;
   w: number;
@@ -14,27 +14,27 @@ export interface VectorDocument {
 
 export interface VectorAnimationProps {
   document: VectorDocument;
-  /** Begins again by itself. */
+  /** Restarts at the end. */
   loops?: boolean;
-  /** From 0 to 1: it stands there instead of running. */
+  /** Shows this moment, from 0 to 1, instead of playing. */
   progress?: number;
-  /** How long one run takes; without it as long as its file says. */
+  /** The duration of one run; by default that of the file. */
   ms?: number;
-  /** Runs once, when it has been played to its end. A hidden page may never get there. */
+  /** Runs once at the end, which a hidden page may never reach. */
   onFinish?: () => void;
-  /** The whole picture is seen, or it fills its place. */
+  /** Shows the whole picture, or fills the frame. */
   fit?: 'contain' | 'cover';
   style?: StyleProp<ViewStyle>;
 }
 
-/** How long one run takes, in milliseconds. */
+/** The duration of one run in milliseconds. */
 const lengthOf = ({ fr, ip, op }: VectorDocument): number => ((op - ip) / fr) * 1_000;
 
-/** How many times faster than its file says it runs, to take so long. */
+/** The speed factor for a run of this duration. */
 export const speedFor = (document: VectorDocument, ms?: number): number =>
   ms ? lengthOf(document) / ms : 1;
 
-/** Whether what was read can be played. */
+/** Whether the value is a playable animation. */
 export const isVectorDocument = (value: unknown): value is VectorDocument => {
   const { fr, ip, op, layers } = Object(value);
   return Array.isArray(layers) && fr > 0 && op > ip;

@@ -1,14 +1,14 @@
 import type { AnimationItem, LottiePlayer } from 'lottie-web';
 import type { VectorAnimationProps, VectorDocument } from './types';
 
-/** What is to be played, and where. */
+/** The animation to play, and its canvas. */
 export interface Scene extends Required<Pick<VectorAnimationProps, 'loops' | 'fit'>> {
   canvas: OffscreenCanvas;
   document: VectorDocument;
   speed: number;
 }
 
-/** The player looks around in its page as soon as it is read, and a worker has none. */
+/** The player needs a page when it loads, which a worker lacks: these stand for it. */
 const nothing = () => [];
 const element = { style: {}, setAttribute() {}, appendChild() {} };
 const page = {
@@ -19,7 +19,7 @@ const page = {
   createElement: (tag: string) => (tag === 'canvas' ? new OffscreenCanvas(1, 1) : element),
 };
 Object.assign(globalThis, { window: globalThis, document: page });
-/** This build knows no expressions: whatever a file holds, none of it is run. */
+/** This build has no expressions, so no code in a file is ever run. */
 const { loadAnimation }: LottiePlayer = require('lottie-web/build/player/lottie_light_canvas');
 
 addEventListener('message', ({ data }: MessageEvent<Scene>) => {
@@ -36,7 +36,7 @@ addEventListener('message', ({ data }: MessageEvent<Scene>) => {
   };
   const item: AnimationItem = loadAnimation(settings as never);
   item.setSpeed(speed);
-  // Pictures between those that were drawn would cost as much, and nobody misses them.
+  // Frames between the original ones would cost as much, without a visible difference.
   item.setSubframe(false);
   item.addEventListener('complete', () => postMessage('complete'));
 });

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import { isWebAddress, type WebPageProps } from './types';
 
-/** A page's address may hold the member's session: no other host is told where a visitor comes from. */
+/** The address may contain the member's session, so it must not be sent to other hosts as the referrer. */
 const WITHOUT_REFERRER = `
   const rule = document.createElement('meta');
   rule.name = 'referrer';
@@ -11,10 +11,10 @@ const WITHOUT_REFERRER = `
   true;
 `;
 
-/** An Android phone tells of a load that has failed first that it has ended, then that it has failed. */
+/** After a failed load Android first reports the end, then the failure. */
 const FAILURE_MS = 50;
 
-/** A page of the web. It is a stranger: it sees nothing of the app and can only send it texts. */
+/** A web page. It can't access the app, only send it texts. */
 export function WebPage({
   url,
   title,
@@ -42,9 +42,9 @@ export function WebPage({
       ref={view}
       source={{ uri: url }}
       aria-label={title}
-      // Every address is judged below; the view would hand the others to the phone unasked.
+      // All addresses are checked below; the view would pass the others to the phone.
       originWhitelist={['*']}
-      // Android asks only about the page itself, and doesn't say so.
+      // Android asks only about the main page, without this field.
       onShouldStartLoadWithRequest={({ url: next, isTopFrame = true }) => {
         if (!isTopFrame) return true;
         if (isWebAddress(next)) return mayOpen(next);
@@ -68,7 +68,7 @@ export function WebPage({
         onPlaceChange?.({ url: at, title: named, isLoading: loading, canGoBack, canGoForward })
       }
       onMessage={({ nativeEvent: { data, url: from } }: WebViewMessageEvent) => {
-        // A part of the page that has no address speaks for nobody.
+        // A frame without an address has no origin.
         if (isWebAddress(from)) onMessage?.(data, new URL(from).origin);
       }}
       style={style}

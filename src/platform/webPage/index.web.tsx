@@ -4,18 +4,18 @@ import { guardAnew } from '../backKey/index.web';
 import type { PagePlace, WebPageProps } from './types';
 
 /**
- * What a page may do in its frame. It keeps its own origin, by which its messages are known; a page of the app's
- * own server is as much to be trusted as the app. Links to apps on a phone lead nowhere in a browser.
+ * The permissions of a page in its frame. It keeps its origin, which identifies its messages; pages of the app's own
+ * server are trusted like the app. Links to phone apps don't work in browsers.
  */
 const ALLOWED = 'allow-scripts allow-forms allow-same-origin allow-popups';
 
-/** A page's address may hold the member's session: no other host is told where a visitor comes from. */
+/** The address may contain the member's session, so it must not be sent to other hosts as the referrer. */
 const REFERRER = 'no-referrer';
 
-/** A host that doesn't answer is given up, as phones do. */
+/** The time limit for a host, as on phones. */
 const LONGEST_MS = 60_000;
 
-/** The frame of another host does not tell whether it shows the page or the browser's own words about a failure. */
+/** Checks that the host answers: a frame does not tell a page of another host from the browser's error page. */
 const isThere = (url: string) =>
   fetch(url, { method: 'HEAD', mode: 'no-cors', referrerPolicy: REFERRER }).then(
     () => true,
@@ -33,7 +33,7 @@ export function WebPage({
   style,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  /** The pages that the frame has shown stand in the browser's own history, which tells nothing of them. */
+  /** The frame's position in the browser's history, which does not report it. */
   const way = useRef<{ at: number; last: number; going?: number }>({ at: -1, last: -1 });
   const go = (step: 1 | -1) => {
     const { at, last } = way.current;
@@ -46,7 +46,7 @@ export function WebPage({
     try {
       frame.current?.contentWindow?.location.reload();
     } catch {
-      // The page of another host can only begin anew.
+      // Pages of other hosts can only be reloaded.
       if (frame.current) frame.current.src = url;
     }
   }
@@ -54,7 +54,7 @@ export function WebPage({
     goBack: () => go(-1),
     goForward: () => go(1),
     reload,
-    // A browser lets nobody into another page: one of ours listens, and no other hears it.
+    // Browsers block access to other pages. Ours listen for this message, and only they get it.
     call: (name) =>
       frame.current?.contentWindow?.postMessage(name, new URL(url, location.href).origin),
   }));
@@ -87,7 +87,7 @@ export function WebPage({
   useLayoutEffect(() => {
     const { length } = history;
     return () => {
-      // A link may have been followed before its page had quite come, which the frame does not tell.
+      // A link may have been followed before its page finished loading, without an event.
       if (history.length > length) guardAnew();
     };
   }, []);
@@ -119,12 +119,12 @@ const styles = {
     width: '100%',
     height: '100%',
     border: 0,
-    // A dark page without a ground of its own lets that of the app through, and a light one gets a white one.
+    // Lets a dark page without a background show the app's. A light page gets a white one.
     colorScheme: 'dark',
   },
 } as const;
 
-/** Pages of other hosts tell nothing of themselves. */
+/** Pages of other hosts hide their address and title. */
 function told(frame: HTMLIFrameElement | null): Pick<PagePlace, 'url' | 'title'> {
   try {
     const { location, document } = frame?.contentWindow ?? {};

@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Where the member has got to by the page's links. */
+/** The page that the member has reached by links. */
 export interface PagePlace {
-  /** Nothing where a browser keeps it to itself. */
+  /** Absent where the browser hides it. */
   url?: string;
   title?: string;
   isLoading: boolean;
@@ -15,27 +15,27 @@ export interface PageControls {
   goBack(): void;
   goForward(): void;
   reload(): void;
-  /** Runs a function that the page offers under this name; a page without one does nothing. */
+  /** Calls a function of the page by its name, if it exists. */
   call(name: string): void;
 }
 
 export interface WebPageProps {
   /** Only `http:` and `https:`. */
   url: string;
-  /** What a screen reader says. */
+  /** The name for screen readers. */
   title: string;
   onLoaded: () => void;
-  /** The page could not be had. */
+  /** The page could not be loaded. */
   onFailed?: () => void;
-  /** A text that the page itself sends, and the origin on which that page stands. */
+  /** A text from the page, and the page's origin. */
   onMessage?: (text: string, origin: string) => void;
-  /** A link that is no web page; it is not followed. */
+  /** A link that is no web address; it is not opened. */
   onOtherLink: (url: string) => void;
   controls?: Ref<PageControls>;
   onPlaceChange?: (place: PagePlace) => void;
-  /** Asked before the page opens another one, on phones only. */
+  /** Asked before another page opens; only on phones. */
   mayOpen?: (url: string) => boolean;
-  /** Runs in the page before its own scripts, on phones only: a browser lets nobody into another page. */
+  /** Runs before the page's own scripts; only on phones, since browsers block access to other pages. */
   script?: string;
   style?: StyleProp<ViewStyle>;
 }

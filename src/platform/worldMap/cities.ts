@@ -53,7 +53,7 @@ interface City {
   longitude: number;
 }
 
-/** The places of the world that shine at night. */
+/** The cities that shine at night. */
 export const cities: readonly City[] = [
   ...table.matchAll(/([^\d,\n]+) (-?[\d.]+) (-?[\d.]+)/g),
 ].map(([, name = '', latitude, longitude]) => ({

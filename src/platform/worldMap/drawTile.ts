@@ -4,7 +4,7 @@ import type { GeometryCollection, Topology } from 'topojson-specification';
 import world from 'world-atlas/countries-50m.json';
 import { cities } from './cities';
 
-/** The side of a tile, and of the whole world at zoom 0. */
+/** The size of a tile, and of the whole world at zoom 0. */
 export const SIDE = 256;
 const FARTHEST = 85;
 
@@ -15,7 +15,7 @@ function down(latitude: number) {
   return ((1 - Math.asinh(Math.tan(angle)) / Math.PI) / 2) * SIDE;
 }
 
-/** The land within the borders, and how far it reaches. */
+/** The outline of a country, and its extent. */
 function drawShape(borders: readonly (readonly Position[])[]) {
   const shape = new Path2D();
   const reach = { west: Number.POSITIVE_INFINITY, east: 0, north: SIDE, south: 0 };
@@ -24,7 +24,7 @@ function drawShape(borders: readonly (readonly Position[])[]) {
     for (const [longitude = 0, latitude = 0] of border) {
       let x = across(longitude);
       const y = down(latitude);
-      // A border that crosses the date line goes on beyond it, not once round the world.
+      // A border across the date line continues beyond it, instead of going round the world.
       if (before !== undefined) x -= SIDE * Math.round((x - before) / SIDE);
       if (before === undefined) shape.moveTo(x, y);
       else shape.lineTo(x, y);
@@ -54,13 +54,13 @@ const lights = cities.map(({ name, latitude, longitude }) => ({
   y: down(latitude),
 }));
 
-/** From this zoom on the cities have names, which reach so far into the next tile. */
+/** Cities have names from this zoom on; a name may reach this far into the next tile. */
 export const NAMES_ZOOM = 7;
 const LONGEST_NAME = 160;
-/** How far a city shines, in points; from afar there are many. */
+/** The radius of a city's light, smaller from afar. */
 const glowAt = (zoom: number) => Math.min(12, 4 + zoom);
 
-/** What a tile shows of the world, which is magnified so many times. */
+/** The part of the world in a tile, and its magnification. */
 interface Section {
   west: number;
   north: number;
@@ -101,7 +101,7 @@ function drawLights(pen: CanvasRenderingContext2D, section: Section, zoom: numbe
   }
 }
 
-/** A tile of the world at night: its countries, and where people are. */
+/** A tile of the world at night, with countries and city lights. */
 export function drawTile({ x, y, z }: { x: number; y: number; z: number }): HTMLCanvasElement {
   const tile = document.createElement('canvas');
   const density = window.devicePixelRatio;
@@ -114,7 +114,7 @@ export function drawTile({ x, y, z }: { x: number; y: number; z: number }): HTML
   pen.textBaseline = 'middle';
   const times = 2 ** z;
   const side = SIDE / times;
-  // What goes on beyond the date line comes in again on the other side.
+  // Repeats the part beyond the date line on the other side.
   for (const round of [-SIDE, 0, SIDE]) {
     const section = { west: x * side - round, north: y * side, side, times };
     drawLands(pen, section);

@@ -7,7 +7,7 @@ import type { Place, WorldMapProps } from './types';
 
 const FIRST_IOS_WITH_MAPS = 17;
 
-/** Android's maps are drawn by Google's services, which many phones don't have. */
+/** Android's maps need Google's services, which many phones lack. */
 export const canDrawMaps = async (): Promise<boolean> =>
   isIOS
     ? Number.parseInt(systemVersion(), 10) >= FIRST_IOS_WITH_MAPS
@@ -17,16 +17,16 @@ const CITY_ZOOM = 13;
 const CONTINENT_ZOOM = 3;
 const MINUTES_PER_DEGREE = 4;
 
-/** Where nothing else is known, the phone's clock tells at least on which side of the world it is. */
+/** A rough position from the phone's time zone, when nothing better is known. */
 const placeByClock = (): Place => ({
   latitude: 25,
   longitude: -new Date().getTimezoneOffset() / MINUTES_PER_DEGREE,
 });
 
-/** The phone's own map. What is asked of it here both kinds understand. */
+/** The phone's own map. Both kinds support what is used here. */
 const PhoneMap = (isIOS ? AppleMaps.View : GoogleMaps.View) as typeof GoogleMaps.View;
 
-/** As it looks at night. */
+/** A map in its night style. */
 export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
   const camera = useRef<GoogleMaps.MapView>(null);
   const [start] = useState({
@@ -42,7 +42,7 @@ export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
   useEffect(() => {
     if (place && place !== start.place) follow(place);
   }, [place, start]);
-  /** The map tells also where it begins. */
+  /** The map also reports its first position. */
   const hasBegun = useRef(false);
 
   return (

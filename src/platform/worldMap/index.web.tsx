@@ -9,7 +9,7 @@ const at = ({ latitude, longitude }: Place): LatLngTuple => [latitude, longitude
 
 export const canDrawMaps = async (): Promise<boolean> => true;
 
-/** A page has no map service of its own: it draws the world at night, its countries and the lights of the cities. */
+/** Pages have no map service: this draws the countries and city lights at night. */
 export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
   const view = useRef<View>(null);
   const map = useRef<LeafletMap>(undefined);
@@ -35,7 +35,7 @@ export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
   useEffect(() => {
     if (place) map.current?.panTo(at(place), { animate: movementWanted() });
   }, [place]);
-  // The arrow keys move it.
+  // Moved by the arrow keys.
   return <View ref={view} role="application" aria-label={label} style={style} />;
 }
 
@@ -65,7 +65,7 @@ async function load(): Promise<Draw> {
   };
 }
 
-/** What the library needs to place its tiles. */
+/** The library's styles for its tiles. */
 const layout = `
 .leaflet-container { direction: ltr; overflow: hidden; background: #0E0D12; outline-offset: -2px; touch-action: none; cursor: grab; }
 .leaflet-pane, .leaflet-layer, .leaflet-tile-container, .leaflet-tile { position: absolute; left: 0; top: 0; }

@@ -7,9 +7,9 @@ export interface Place {
 
 export interface WorldMapProps {
   label: string;
-  /** Where the map begins, and goes when another is given. Without one it shows the world. */
+  /** The initial place; the map moves when it changes. Without one it shows the world. */
   place?: Place;
-  /** Tells the place in the middle, whenever the member has moved the map. A place that is pressed comes there. */
+  /** Reports the place in the middle whenever the member has moved the map. A pressed place moves there. */
   onMoved: (middle: Place) => void;
   style?: StyleProp<ViewStyle>;
 }

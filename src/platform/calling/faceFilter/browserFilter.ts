@@ -4,7 +4,7 @@ import type { FaceFilter } from './types';
 
 const PICTURES_A_SECOND = 24;
 
-/** Draws each picture of the camera anew, as the member wants to look. */
+/** Redraws each picture of the camera with the member's filter settings. */
 export function createBrowserFilter(): FaceFilter {
   let look: Look = natural;
   let tell = (_: Look) => {};
@@ -22,7 +22,7 @@ export function createBrowserFilter(): FaceFilter {
       if (!drawing) return camera;
       const video = document.createElement('video');
       Object.assign(video, { muted: true, playsInline: true, srcObject: camera });
-      // It ends with the camera, which may be before it has begun.
+      // The camera may end before the video has started.
       video.play().catch(() => {});
 
       tell = (next) => {

@@ -6,7 +6,7 @@ void main() {
   gl_Position = vec4(corner, 0.0, 1.0);
 }`;
 
-/** Softens skin and leaves its edges sharp, gives it light and blood, and then tints the whole picture. */
+/** Smooths skin but not edges, brightens and reddens it, and then tints the whole picture. */
 const colours = `
 precision mediump float;
 varying vec2 place;
@@ -50,7 +50,7 @@ void main() {
   gl_FragColor = vec4(clamp(mix(face, tinted, strength), 0.0, 1.0), 1.0);
 }`;
 
-/** Prepares the canvas, whose pictures are then drawn by the graphics chip. Answers nothing where there is none. */
+/** Prepares the canvas for drawing on the graphics chip. Returns undefined without one. */
 export function createDrawing(canvas: HTMLCanvasElement) {
   const gl = canvas.getContext('webgl', { antialias: false, depth: false });
   const program = gl?.createProgram();
@@ -78,7 +78,7 @@ export function createDrawing(canvas: HTMLCanvasElement) {
   gl.vertexAttribPointer(corner, 2, gl.FLOAT, false, 0, 0);
 
   gl.bindTexture(gl.TEXTURE_2D, gl.createTexture());
-  // Cameras have sizes of every kind.
+  // Cameras deliver any size.
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.LINEAR);
@@ -96,7 +96,7 @@ export function createDrawing(canvas: HTMLCanvasElement) {
     set,
     draw(video: HTMLVideoElement): void {
       const { videoWidth, videoHeight, currentTime } = video;
-      // In the dark a camera gives fewer pictures.
+      // In the dark a camera delivers fewer pictures.
       if (!videoWidth || currentTime === drawnAt) return;
       drawnAt = currentTime;
       if (canvas.width !== videoWidth || canvas.height !== videoHeight) {
@@ -107,7 +107,7 @@ export function createDrawing(canvas: HTMLCanvasElement) {
       gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGB, gl.RGB, gl.UNSIGNED_BYTE, video);
       gl.drawArrays(gl.TRIANGLE_STRIP, 0, 4);
     },
-    /** A page has few graphics chips to give. */
+    /** A page can use only a few graphics contexts. */
     close: () => gl.getExtension('WEBGL_lose_context')?.loseContext(),
   };
 }

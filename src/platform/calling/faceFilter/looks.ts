@@ -2,13 +2,13 @@ import type { FaceFilterChange } from './types';
 
 type Colour = readonly [red: number, green: number, blue: number];
 
-/** What a filter makes of all colours. */
+/** The effect of a filter on all colours. */
 interface Tone {
   saturation: number;
   contrast: number;
-  /** Stronger or weaker light of each colour. */
+  /** The brightness of each colour. */
   gain: Colour;
-  /** Light in the shadows. */
+  /** Brightens the shadows. */
   lift: Colour;
 }
 
@@ -36,7 +36,7 @@ const tones: Readonly<Record<string, Tone>> = {
 
 const FILTER = 'FUModuleTypeFilter';
 
-/** The settings of the skin that can be drawn without knowing where eyes and mouth are, and their greatest values. */
+/** The skin settings that need no detection of eyes and mouth, with their maximum values. */
 const skin: Readonly<Record<string, readonly [name: string, greatest: number]>> = {
   FUBeautySkinItemFineSmooth: ['smoothness', 6],
   FUBeautySkinItemWhiten: ['whiteness', 1],
@@ -44,10 +44,10 @@ const skin: Readonly<Record<string, readonly [name: string, greatest: number]>> 
   FUBeautySkinItemSharpen: ['sharpness', 1],
 };
 
-/** What the drawing is to be told, by name. */
+/** The settings of the drawing, by name. */
 export type Look = Readonly<Record<string, number | Colour>>;
 
-/** Until the member wishes otherwise. */
+/** The default. */
 export const natural: Look = {
   smoothness: 1,
   whiteness: 0,

@@ -1,19 +1,19 @@
-/** One step of the member's wish to look better. */
+/** A change to one setting of the face filter. */
 export interface FaceFilterChange {
   /** "FUModuleTypeBeautySkin", "FUModuleTypeBeautyShape" or "FUModuleTypeFilter". */
   module: string;
-  /** What is changed; in the filter module the filter itself, or "origin" for none. */
+  /** The setting; in the filter module the filter's name, or "origin" for none. */
   key: string;
   value: number;
 }
 
-/** Stands between the camera and whoever sees its picture. */
+/** Processes the camera's picture before it is shown or sent. */
 export interface FaceFilter {
   change(change: FaceFilterChange): void;
-  /** Answers the changed picture, or the camera's own where it can't be changed. */
+  /** Returns the filtered stream, or the camera's own where filters don't work. */
   begin(camera: MediaStream): MediaStream;
   end(): void;
 }
 
-/** Phones let nobody at the camera's pictures on their way. */
+/** Phones offer no access to the camera's pictures. */
 export const plainCamera: FaceFilter = { change() {}, begin: (camera) => camera, end() {} };
