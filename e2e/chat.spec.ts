@@ -5,7 +5,7 @@ import { listenToSounds } from './sounds';
 
 const options: MemberOptions = { permissions: ['microphone'] };
 
-/** What stands on the open screen; the list below it shows the newest entry, too. */
+/** Looks on the open screen alone: the list below it shows the newest entry, too. */
 const said = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
 

@@ -20,7 +20,7 @@ export interface Backend {
 export interface MemberOptions extends BrowserContextOptions {
   /** Such as "/?phone=ios", or "about:blank" for a journey that prepares the page before it goes to "/". */
   address?: string;
-  /** What the phone's storage holds before the app starts. */
+  /** The phone's storage before the app starts. */
   storage?: Record<string, string>;
 }
 
@@ -130,7 +130,7 @@ export const button = (page: Page | Locator, name: string | RegExp) =>
 export const mainTabs = (page: Page) => page.getByRole('tablist').last();
 
 /**
- * What the page asks for from now on, such as `POST …/users/login`: the bodies, or what `pick` takes of each
+ * The page's requests from now on, such as `POST …/users/login`: the bodies, or what `pick` takes of each
  * request. It is waited for: `await signIns.toHaveLength(2)`.
  */
 export function requests(
@@ -152,7 +152,7 @@ export const see = (page: Page, visibilityState: 'visible' | 'hidden') =>
     document.dispatchEvent(new Event('visibilitychange'));
   }, visibilityState);
 
-/** What a phone tells the app by itself. */
+/** An event of the phone's own. */
 export const tell = (page: Page, event: string, payload: unknown) =>
   page.evaluate(
     ([event, payload]) =>
@@ -219,7 +219,7 @@ export async function reach(page: Page, wanted: Locator, distance: number) {
   }).toPass({ intervals: [100] });
 }
 
-/** What a timer shows after its first second, however late one looks. */
+/** A timer's text after its first second, however late one looks. */
 export const counting = /\d\d:(?!00)\d\d/;
 
 /** Keeps what the page asks for at an address waiting; the result lets it go on. */

@@ -24,7 +24,7 @@ test('the list of conversations loses nothing on a bad line', async ({ backend, 
   await write('Alex', 'Said in a tunnel');
   const [asked, answered] = [page.waitForRequest(friends), page.waitForResponse(friends)];
   await backend.control('mend', { route: '/socket.io' });
-  // What the list has missed is on its way when the next one writes.
+  // The missed entries are on their way when the next one writes.
   await asked;
   await write('Mia', 'Said meanwhile');
   await answered;

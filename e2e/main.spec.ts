@@ -44,7 +44,7 @@ test('what runs for the member rests in the background and ends with the session
     if (/fetch|xhr/.test(request.resourceType())) asked.push(new URL(request.url()).pathname);
   });
   const minutes = (count: number) => () => page.clock.runFor(count * 60_000);
-  /** What the page asks for in that time. */
+  /** The page's requests in that time. */
   const during = async (pass: () => Promise<unknown>) => {
     await settle(page);
     asked = [];
@@ -80,7 +80,7 @@ test('what runs for the member rests in the background and ends with the session
   await button(page, 'Privacy').click();
   await button(page, 'Log Out').click();
   await expect(page.getByText('Voice-chat and meet new people')).toBeVisible();
-  // What was to be reported of the session is on its way.
+  // Reports of the session are on their way.
   await during(minutes(1));
   expect(await during(minutes(2))).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type Backend, expect } from './journey';
 
-/** What the phone and the match server say to each other, by event: `await news('join').toHaveLength(1)` waits for it. */
+/** Messages between the phone and the match server, by event: `await news('join').toHaveLength(1)` waits for it. */
 export function listen(page: Page) {
   const heard: { event: string; payload: Record<string, unknown> }[] = [];
   const take = ({ payload }: { payload: string | Buffer }) => {

@@ -10,7 +10,7 @@ const traveller: MemberOptions = {
   geolocation: home,
 };
 
-/** What the phone has kept of earlier choices. */
+/** Earlier choices, as the phone has kept them. */
 const picked = ['Tokyo', 'Seoul', 'Paris', 'Lima', 'Cairo'].map((adminArea, i) => ({
   lat: 10 + i,
   lon: 20 + i,

@@ -2,7 +2,7 @@ import { ALEX, expect, type Handset, SAM, test } from './handset';
 
 const options = { member: SAM, isReaderOn: true };
 
-/** What the reader says by itself. */
+/** The reader's announcements. */
 const said = (phone: Handset) => expect.poll(() => phone.deeds('say'));
 
 /** Each stop in a line, as it is read. */
@@ -68,7 +68,7 @@ test('a sheet over a live room holds the reader, from its title until it closes'
   for (const phone of [sam, alex]) {
     await phone.press('Live');
     await phone.press(/Bedtime stories/);
-    // What was written before that is not read.
+    // Earlier messages are not read.
     await said(phone).toContainEqual(expect.stringMatching(/^Welcome/));
   }
   await alex.type('Say Hello!', 'What a voice');

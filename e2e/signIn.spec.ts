@@ -7,7 +7,7 @@ const chooser = (page: Page) => page.getByText('Voice-chat and meet new people')
 const launch = (page: Page) => page.getByAltText('Orlem', { exact: true });
 const token = (page: Page) => page.evaluate(() => localStorage.getItem('USER_TOKEN'));
 
-/** What each sign-in request of the page proves the member with. */
+/** The proof in each sign-in request of the page. */
 function watchSignIns(page: Page) {
   const seen: string[][] = [];
   page.on('request', (request) => {

@@ -44,7 +44,7 @@ const commands = ({
     world.clock.move(number('seconds') * 1000);
     return { now: world.clock.text() };
   },
-  /** A resident meets whoever waits alone for a match after so many `seconds`; without them, never. */
+  /** A resident meets a member who waits alone for a match after so many `seconds`; without them, never. */
   residents: ({ world, has, number }) => {
     world.loneWaitMs = has('seconds') ? number('seconds') * 1000 : Number.POSITIVE_INFINITY;
   },
@@ -92,12 +92,12 @@ const commands = ({
   act: ({ world, member, text }) => {
     const acts = actions[text('action')];
     if (!acts) throw new Error(`Nobody can ${text('action')}`);
-    // A call has an id, by which the phone of whoever is called is rung.
+    // A call has an id, by which the callee's phone is rung.
     const { id } = Object(acts(world, member('id'), member('to'), text('text')));
     return { id };
   },
 
-  /** What trackers and call records have received. */
+  /** The reports to trackers and call records. */
   analytics: ({ world }) => ({ events: world.analytics, steps: world.steps }),
   /** Which offers members were shown, and whether they took them. */
   offers: ({ world }) =>

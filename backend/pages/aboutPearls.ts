@@ -1,7 +1,7 @@
 import type { Handler } from '../http/ApiRequest';
 import { about } from './htmlPage';
 
-/** What pearls are good for, in the languages that have a page of their own. */
+/** The use of pearls, in the languages that have a page of their own. */
 export const aboutPearls: Record<string, Handler> = {
   'GET /olpearl_en/olpearl_en.html': about(
     'oyster',

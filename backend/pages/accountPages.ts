@@ -2,7 +2,7 @@ import type { Handler } from '../http/ApiRequest';
 import { htmlPage, listPage, row, sendToApp } from './htmlPage';
 import { translated } from './translated';
 
-/** What members ask most, by language: who hears them, what cans are for, and what to do about somebody rude. */
+/** Frequent questions by language: who hears members, what cans are for, and what to do about rude ones. */
 const questions = {
   en: [
     'Frequent questions',
@@ -66,7 +66,7 @@ const survey = {
   },
 };
 
-/** What the app shows of the service beside its own screens. */
+/** The service's pages beside the app's own screens. */
 export const accountPages: Record<string, Handler> = {
   ...Object.fromEntries(faq),
   'GET /Web/survey/nps_tw': (request) => {

@@ -33,7 +33,7 @@ const texts = {
 
 const style = readFileSync(join(__dirname, 'games/page.css'), 'utf8');
 
-/** What the page shows between two rounds. */
+/** The page's figures between two rounds. */
 function standing({ world, text }: ApiRequest) {
   const pass = world.games.pass(text('pass'));
   const best = world.games.best(pass.game);

@@ -6,7 +6,7 @@ import { receive } from './receive';
 type Sent = Readonly<Record<string, unknown>>;
 
 /**
- * What a device may ask by its socket. The result is the answer; nothing is an answer without content.
+ * A device's requests by its socket. The result is the answer; nothing is an answer without content.
  * `disconnect` is what follows when it has gone.
  */
 type Handlers = Record<string, (...message: Sent[]) => unknown>;

@@ -10,7 +10,7 @@ import { otherIn, roomHead } from './room';
 export const SPEAKER = 1;
 export const LISTENER = 2;
 
-/** What lets a device into a voice channel. The relay knows the member by the same token. */
+/** The key to a voice channel for a device. The relay knows the member by the same token. */
 export const voiceToken = (world: World, member: Member, role = SPEAKER) => ({
   token: member.token,
   type: 'rtc',

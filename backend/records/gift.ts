@@ -5,7 +5,7 @@ import { cansOf, giftNameIn, likesFor, type Present } from '../world/presents';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 
-/** What the day's free gift says beside its name. */
+/** The words beside the name of the day's free gift. */
 export const freeWords = ({ gift_name }: Present) => ({ text: '今晚的星星', text_en: gift_name });
 
 /** Fields of free gifts and of those for pearls. */

@@ -5,7 +5,7 @@ import type { Member } from '../world/Member';
 import { World } from '../world/World';
 import { memberRecord, ownRecord } from './member';
 
-/** What this world notes down about a member for itself, or tells by routes of their own. */
+/** Fields that this world keeps for itself, or tells by routes of their own. */
 const notes = [
   'badges',
   'boost_minutes',

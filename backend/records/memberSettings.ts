@@ -143,7 +143,7 @@ const greetings: Record<number, string> = {
 const isNew = ({ clock }: World, { joined_at }: Member) =>
   joined_at !== undefined && clock.now() - joined_at < DAY;
 
-/** What the service decides for a member: addresses, switches, prices. The member's own fields go over it. */
+/** The service's settings for a member: addresses, switches, prices. The member's own fields go over it. */
 export const memberSettings = (world: World, member: Member) => {
   const clan = world.clans.of(member);
   return {
@@ -154,7 +154,7 @@ export const memberSettings = (world: World, member: Member) => {
     ...forumOffers(world, member),
     ...gameSettings(world, member),
     ...season(world, member),
-    // Whoever has just joined and follows nobody yet is shown whom they could follow.
+    // New members who follow nobody yet are shown streamers to follow.
     enabled_recommended_streamer_popup: {
       enabled: isNew(world, member) && world.relations.from('follow', member).length === 0,
     },

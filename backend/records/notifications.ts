@@ -14,7 +14,7 @@ const kinds = [
 
 const latestFirst = (members: Member[]) => [...new Set(members.reverse())].map(senderRecord);
 
-/** What happened around the posts that a member wrote, commented or follows; the latest first. */
+/** News of the posts that a member wrote, commented or follows; the latest first. */
 export function notificationRecords(world: World, me: Member) {
   const { forum, relations, clock, readNotices } = world;
 

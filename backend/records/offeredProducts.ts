@@ -34,7 +34,7 @@ const iap_type = {
   },
 };
 
-/** What is for sale, in the groups that the app's paywalls show. */
+/** The products for sale, in the groups that the app's paywalls show. */
 export function offeredProducts(flags: Flags) {
   const vip = withWeek(products.vip, flags.enable_aurix_weekly_plan);
   const aurix = withWeek(products.aurix, flags.enable_premium_aurix_weekly_plan);

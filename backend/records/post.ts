@@ -28,7 +28,7 @@ export function postRecord(world: World, post: Post, viewer: Member) {
   };
 }
 
-/** Nobody sees comments by those with whom they are apart, nor their likes. */
+/** Comments, without those between members of whom one has blocked the other. */
 export const commentsFor = (world: World, { comments }: Post, viewer: Member) =>
   comments.filter(({ author }) => !world.relations.areApart(viewer, author));
 

@@ -29,7 +29,7 @@ const modes: Record<RoomKind, string> = {
   studio: 'professional',
 };
 
-/** What the room list, a conversation and a call say alike about a room. */
+/** The fields of a room that its list, a conversation and a call share. */
 export const roomHead = (world: World, room: Room, me: Member) => {
   const other = otherIn(room, me);
   const textRoom = room.kind === 'random_text';

@@ -7,7 +7,7 @@ import { likeBands } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import { receipts } from './receipts';
 
-/** What a can earns a host, by the host's level. */
+/** A host's catnips for each can, by their level. */
 const catnipWeights = [0.15, 0.16, 0.17, 0.18, 0.2, 0.21, 0.22, 0.24, 0.25];
 
 const sample = ({ world, me }: ApiRequest, emoji: string, en: string, zh: string) => ({

@@ -72,7 +72,7 @@ function situation(world: World, operation: string) {
   for (const days of [15, 30, 45])
     world.wallet.earn(me, 'call', 1000, { at: world.clock.now() - days * DAY });
 
-  // Whoever writes to a host pays for it.
+  // Writing to a host costs cans.
   const isPaidChat = /^send(TextMessage|GiftInChatroom|AudioMessage)$/.test(operation);
   const room = isPaidChat
     ? world.rooms.create('professional', [me, other], { host: other })
@@ -106,7 +106,7 @@ function situation(world: World, operation: string) {
   world.accounts.sendCode('912345678');
   world.links.set('abc', 'pnType=profile');
 
-  /** What stands behind a path's braces, by the beginning of the path. */
+  /** The ids for a path's braces, by the beginning of the path. */
   const ids: [start: string, id: number | string][] = [
     ['/api/rooms/', room.id],
     ['/api/room_histories/{id}/listen', stream.id],
@@ -202,7 +202,7 @@ function situation(world: World, operation: string) {
 
   const { path } = catalogue[operation as keyof typeof catalogue];
   const id = ids.find(([start]) => path.startsWith(start))?.[1];
-  /** What may change hands. */
+  /** Everything of value. */
   const worth = () => ({
     cans: me.coin,
     treasury: clan.coin,

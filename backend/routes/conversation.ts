@@ -6,7 +6,7 @@ import { MESSAGE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import type { Entry, Room } from '../world/Rooms';
 
-// What friends, strangers and clans do alike in their chats. Each of them names its room in its own way.
+// Shared by the chats of friends, strangers and clans. Each of them names its room in its own way.
 
 const PAGE = 50;
 
@@ -23,7 +23,7 @@ export const conversation = (request: ApiRequest, room: Room) => {
   };
 };
 
-/** What a paid host is paid for. */
+/** Entries that a host is paid for. */
 const paid: Entry['kind'][] = ['message', 'audio', 'gift'];
 
 /**

@@ -3,7 +3,7 @@ import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
 
-/** What members may write into their own record, and how much. Balances, rights and prices are not among it. */
+/** The texts that members may write into their own record, and how long. Balances, rights and prices are not among them. */
 const texts = {
   name: LONGEST_NAME,
   intro: LONGEST_INTRO,

@@ -123,7 +123,7 @@ export const ownGifts: Pick<
 > = {
   myPresents: ({ world, me }) =>
     world.gifts.ownOf(me).map(([name, amount]) => ({ name, amount, use_firebase_gift: '1' })),
-  /** What can come out of each present that holds others. */
+  /** The contents of each present that holds others. */
   fetchGashaponPresents: () =>
     Object.fromEntries(
       presents.flatMap(({ name, category, contents }) =>

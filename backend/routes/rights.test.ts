@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterAll(() => backend.close());
 
-/** What the service answers to "VERB /path" of a member, as text. */
+/** The service's answer to "VERB /path" of a member, as text. */
 async function ask(by: Member, route: string, fields: object = {}): Promise<string> {
   const [method = '', path] = route.split(' ');
   const sent = { token: by.token, ...fields };

@@ -11,7 +11,7 @@ const DAILY_TICKETS = 10;
 const DAILY_HELLOS = 10;
 const LONG_TALK_MS = 3 * MINUTE;
 
-/** What so many cans buy, at the rate of the largest pack that they pay for. */
+/** The hellos for so many cans, at the rate of the largest pack that they pay for. */
 function hellosFor(cans: number): number {
   const pack = helloProducts.findLast((one) => one.cans <= cans) ?? helloProducts[0];
   return pack ? Math.floor((cans * pack.amount) / pack.cans) : 0;

@@ -181,7 +181,7 @@ export const accounts: Account[] = [
   // The forum shows everything that can stand between its posts.
   buyer('forum', 'Robbie', { offer: 'forum', languages: [1, 2], favor_languages: [1] }),
 
-  // What is offered to whom: each of these members meets another paywall.
+  // Offers: each of these members meets another paywall.
   // Nothing bought yet: the sheets, with free days for calls and matches.
   buyer('plain', 'Ellis', {
     iap_entry_config: { setting: true },

@@ -6,7 +6,7 @@ import { readsChinese } from './paywallWords';
 /** The presents of the event stand on the page of this category. */
 export const CAMPAIGN = 'special';
 
-/** What goes on in live rooms: one event, whose rounds end at midnight. */
+/** The event in live rooms, whose rounds end at midnight. */
 export const campaigns = ({ clock, files, midnight }: World, { languages }: Member) => {
   const name = readsChinese(languages) ? '燈籠之夜' : 'Night of Lanterns';
   const end_at = clock.text(Date.parse(midnight()) + 6 * DAY);

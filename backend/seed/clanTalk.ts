@@ -1,5 +1,5 @@
 interface ClanTalk {
-  /** What members tell each other in the evening. */
+  /** Lines of an ordinary evening. */
   lines: readonly string[];
   /** To somebody who has given something; {0} is the name. */
   thanks: readonly string[];
@@ -20,7 +20,7 @@ const english: ClanTalk = {
   welcome: 'Welcome, {0}! Take a cushion and tell us one good thing about today.',
 };
 
-/** What is said in clans, by language. */
+/** The talk in clans, by language. */
 const talk: Record<number, ClanTalk> = {
   1: english,
   2: {

@@ -15,14 +15,14 @@ const stickers = (address: (path: string) => string) => [
   { id: 1, text: '☕️', url: address('/pictures/decoration/sticker-coffee.webp') },
 ];
 
-/** What hosts and live rooms are about. */
+/** Subjects of hosts and live rooms. */
 const subjects = [
   { category: 'chat', text: '聊天', text_ja: '雑談', text_ko: '대화', text_en: 'Talk' },
   { category: 'music', text: '音樂', text_ja: '音楽', text_ko: '음악', text_en: 'Music' },
   { category: 'late_night', text: '深夜', text_ja: '深夜', text_ko: '심야', text_en: 'Late night' },
 ];
 
-/** What a tab is called in a region. Others read English. */
+/** A tab's name in a region. Others read English. */
 const nameIn = (region: string, en: string, tw: string, ja: string, ko: string) =>
   ({ tw, ja, ko })[region] ?? en;
 

@@ -108,7 +108,7 @@ function owned(world: World, kinds: readonly string[], region: Region, member?: 
 
 const streamersOf = ({ members }: World) => members.all.filter(({ is_streamer }) => is_streamer);
 
-/** What members own, by region: badges of past campaigns and, those who try things out, something of everything. */
+/** Members' decorations by region: badges of past campaigns and, for accounts to try things out, some of each kind. */
 export const decorations = (world: World) =>
   Object.fromEntries(
     regions.map((region) => [
@@ -147,7 +147,7 @@ export const decorations = (world: World) =>
     ]),
   );
 
-/** What the residents among them have chosen to show. */
+/** The choices of the residents among them. */
 export const choices = (world: World) =>
   Object.fromEntries(
     regions.map((region) => [

@@ -13,7 +13,7 @@ export const RAIN = {
 
 const LANGUAGES = [1, 2, 6, 10, 26];
 
-/** What the gifts of an event bring about, by the language of the room. */
+/** The effects of an event's gifts, by the language of the room. */
 export const eventEffects = (address: (path: string) => string) => ({
   radio_rewards_room_effect: LANGUAGES.map((filter_languages) => ({
     ...RAIN,

@@ -1,7 +1,7 @@
 import type { ActionBanner } from '@/core/config/banners';
 import { CHINESE, ENGLISH } from '@/core/session/regions';
 
-/** What goes on beside people, by the remote configuration. Most of it speaks Chinese. */
+/** The events in the remote configuration. Most of them are in Chinese. */
 export function events(address: (path: string) => string) {
   const strip = (name: string) => address(`/pictures/strip/${name}.webp`);
   const cover = (name: string) => address(`/pictures/cover/${name}.webp`);

@@ -1,6 +1,6 @@
 interface GalleryPage {
   key: string;
-  /** What its picture shows. */
+  /** The emoji on its picture. */
   emoji: string;
   words: Record<'en' | 'zh', { title: string; lines: readonly string[] }>;
 }

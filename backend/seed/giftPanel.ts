@@ -43,7 +43,7 @@ export function giftRecord(present: Present, address: (path: string) => string) 
   };
 }
 
-/** What the gift panel offers in each region. Chinese members' lists have no ending. */
+/** The gift panel's offers in each region. Chinese members' lists have no ending. */
 export function giftPanel(regions: readonly string[], address: (path: string) => string) {
   const gifts = presents
     .filter(({ category }) => category !== 'free')

@@ -41,7 +41,7 @@ export const isDressed = ({ email = '' }: Member) => ofAccounts.includes(email);
 export const medal = ({ files }: World, thing: string) =>
   files.address(`/pictures/decoration/medal-${thing}.webp`);
 
-/** The badges that a member holds, in the language of whoever reads them. */
+/** The badges that a member holds, in the reader's language. */
 export function honorsOf(world: World, member: Member, language = member.favor_languages[0]) {
   const place = language === CHINESE ? 1 : 0;
   const many = member.is_streamer ? awards.length : isDressed(member) ? 6 : 0;

@@ -67,7 +67,7 @@ const topics = (category: string, ...titles: string[]) => ({
   topics: titles.map((title) => ({ title })),
 });
 
-/** What two strangers can talk about. */
+/** Topics for two strangers. */
 export const matchTopics = [
   topics(
     'news',

@@ -1,4 +1,4 @@
-/** What is said around monsters, by the language of the rooms; all others read English. */
+/** The words around monsters, by the language of the rooms; all others read English. */
 interface MonsterWords {
   low_attack: string;
   high_attack: string;

@@ -1,6 +1,6 @@
 import type { Song } from '../voice/compose';
 
-/** What hosts can play behind their voice. */
+/** Songs that hosts can play behind their voice. */
 export const songs: readonly (Song & { id: string; name: string; emoji: string })[] = [
   {
     id: 'evening-rain',

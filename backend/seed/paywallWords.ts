@@ -108,6 +108,6 @@ const CHINESE: readonly (number | undefined)[] = [2, 3];
 
 export const readsChinese = ([language]: readonly number[]) => CHINESE.includes(language);
 
-/** What paywalls say to a member of these languages before they name a price. */
+/** The words of paywalls before the price, for a member of these languages. */
 export const paywallWords = (languages: readonly number[]): Words<typeof english> =>
   readsChinese(languages) ? chinese : english;

@@ -1,6 +1,6 @@
 import type { World } from '../world/World';
 
-/** What residents reach on an ordinary day, game by game. */
+/** The residents' results on an ordinary day, game by game. */
 const ordinaryResults = [
   [31, 24, 18],
   [22, 17, 9],

@@ -1,4 +1,4 @@
-/** What members have written. Hours count back from the start of the world. */
+/** A member's post. Hours count back from the start of the world. */
 interface SeedPost {
   author: string;
   hours: number;
@@ -18,7 +18,7 @@ interface SeedPost {
   comments?: [author: string, text: string, present?: string][];
 }
 
-/** What somebody wrote every evening before they went to sleep. */
+/** Posts of a member on every evening before they went to sleep. */
 const lastLines = [
   'The lighthouse keeper found the letter. He did not open it.',
   'It rained for three pages, and nobody minded.',

@@ -1,4 +1,4 @@
-/** What guests of a live room write, by language. */
+/** The lines of guests in live rooms, by language. */
 export const roomTalk: Record<number, readonly string[]> = {
   1: [
     'Hello everyone! First time here',

@@ -8,7 +8,7 @@ interface SeatEmoji {
 
 const names = (en: string, zh: string, ko: string, ar: string) => ({ en, zh, ko, ar });
 
-/** What members on a seat can let move over their face. */
+/** Emojis that members on a seat can move over their face. */
 export const seatEmojis: Readonly<Record<string, SeatEmoji>> = {
   laugh: {
     emoji: 'face-with-tears-of-joy',

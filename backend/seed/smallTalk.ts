@@ -1,4 +1,4 @@
-/** What residents say, by the language of the message they answer. */
+/** The residents' words, by the language of the message they answer. */
 interface SmallTalk {
   readonly hello: readonly string[];
   readonly answers: readonly string[];

@@ -4,7 +4,7 @@ import { people } from './people';
 
 const DAYS = 27;
 
-/** What people have given to hosts in the last weeks: who leads today need not lead the month. */
+/** Gifts to hosts in the last weeks: the leader of today need not lead the month. */
 export function rememberSupport({ members, wallet, clock }: World): void {
   const everybody = members.all.slice(0, people.length);
   const hosts = everybody.filter((member) => member.is_streamer || member.is_angel);

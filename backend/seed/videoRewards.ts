@@ -1,6 +1,6 @@
 import { CHINESE } from '@/core/session/regions';
 
-/** What videos bring, each once a day. */
+/** The rewards for videos, each once a day. */
 export const videoRewards = [
   { id: 1, reward_type: 'cans', amount: 5 },
   { id: 2, reward_type: 'cans', amount: 10 },

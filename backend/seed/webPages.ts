@@ -1,7 +1,7 @@
 interface WebPage {
   title: string;
   description: string;
-  /** What its picture shows. */
+  /** The emoji on its picture. */
   emoji: string;
 }
 

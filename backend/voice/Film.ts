@@ -7,7 +7,7 @@ const FRAMES = 24;
 const TICKS_A_FRAME = 90 * FRAME_MS;
 const PACKET = 1_100;
 
-/** What each resident looks like while they sing, drawn when it is first seen: silent, and with an open mouth. */
+/** Pictures of each resident who sings, drawn when they are first seen: silent, and with an open mouth. */
 const films = new Map<Member, Buffer[]>();
 
 async function frameOf(member: Member, place: number, isSinging: boolean): Promise<Buffer> {
@@ -20,7 +20,7 @@ async function frameOf(member: Member, place: number, isSinging: boolean): Promi
   return film[at];
 }
 
-/** A resident's camera. Each of its pictures stands by itself, so that whoever comes sees them at once. */
+/** A resident's camera. Each of its pictures stands by itself, so that new viewers see it at once. */
 export class Film implements Camera {
   readonly track = new MediaStreamTrack({ kind: 'video' });
   private frame = 0;

@@ -24,7 +24,7 @@ export interface Guest {
   readonly sound?: LentSound;
   /** Whether the microphone hears a voice at this moment. */
   readonly isSpeaking: boolean;
-  /** What the guest is to hear and see from now on. */
+  /** Sets the voices and videos for the guest from now on. */
   hear(voices: readonly MediaStreamTrack[]): void;
   see(videos: readonly Shown[]): void;
   borrow(sounds: readonly BorrowedSound[]): void;

@@ -6,7 +6,7 @@ import type { World } from '../world/World';
 import { channelRight } from './channelRights';
 import type { Guest } from './Guest';
 
-/** What a device tells that may come back to a channel. */
+/** The memory of a device that may come back to a channel. */
 interface Before {
   /** Whom the guest has been told of, and whether they are muted. */
   readonly known?: ReadonlyMap<number, boolean>;

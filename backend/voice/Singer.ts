@@ -7,7 +7,7 @@ import { pitchOf } from './tunes';
 
 const TICKS_A_FRAME = 960;
 
-/** What each resident sings, made when it is first heard. */
+/** The song of each resident, made when it is first heard. */
 const songs = new Map<Member, ReturnType<typeof sing>>();
 
 function songOf(member: Member) {
@@ -16,7 +16,7 @@ function songOf(member: Member) {
   return song;
 }
 
-/** A resident in a voice channel: it greets whoever is there, again and again, and hears nothing. */
+/** A resident in a voice channel: it greets the others, again and again, and hears nothing. */
 export class Singer implements Guest {
   readonly microphone = new MediaStreamTrack({ kind: 'audio' });
   readonly isMuted = false;

@@ -12,7 +12,7 @@ export function speakersIn({ calls, mates, streams }: World, channel: string): M
   return [...(mates.all.find(named)?.members ?? [])];
 }
 
-/** What the member may do in the channel; strangers may nothing. */
+/** The member's right in the channel; strangers have none. */
 export function channelRight(
   world: World,
   member: Member,

@@ -19,7 +19,7 @@ export function compose({ beat, root, chords, lead }: Song): Buffer {
   const length = Math.round(chords.length * BEATS * beat * RATE);
   const samples = new Float32Array(length);
 
-  /** What sounds on after the end is heard at the beginning. */
+  /** Tones that sound on after the end are heard at the beginning. */
   function add(
     start: number,
     seconds: number,

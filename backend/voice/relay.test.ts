@@ -92,7 +92,7 @@ test('in a live room the host decides who is heard, and the own wish who of them
   for (const member of [theo, eve]) world.streams.join(stream, member);
   relay.join(room, host, Speaker);
   relay.join(room, other, Listener);
-  // Whoever claims to speak without a seat is in the room, but not heard.
+  // A guest who claims to speak without a seat is in the room, but not heard.
   relay.join(room, guest, Speaker);
   expect([host.hears, other.hears, host.told]).toEqual([[], ['Mia'], []]);
   expect(() => relay.changeRole(room, other, Speaker)).toThrow('only listen');

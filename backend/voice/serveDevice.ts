@@ -31,7 +31,7 @@ export function serveDevice(
   let line: Line | undefined;
   let guest: Guest | undefined;
   let forgetToken = () => {};
-  /** What the device was told last of the videos that it gets. */
+  /** The last news to the device of the videos that it gets. */
   let seen = '[]';
   let borrowed = '[]';
   const state: DeviceState = { isMuted: false, showsVideo: false };

@@ -7,7 +7,7 @@ import type { Room, Rooms } from './Rooms';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
-/** What one side of a call does, as the other side is told. */
+/** One side's step in a call, as the other side is told. */
 export type CallStep = 'has_call' | 'answer' | 'decline' | 'busy' | 'stop' | 'hangup';
 
 export interface Call {

@@ -14,7 +14,7 @@ import type { Room, Rooms } from './Rooms';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
-/** What a member did for the clan. */
+/** A member's activity for the clan. */
 interface Activity {
   all: number;
   week: number;
@@ -143,7 +143,7 @@ export class Clans {
     this.tell(clan);
   }
 
-  /** The clan goes on under whoever has been in it the longest; without members it is gone. */
+  /** The clan goes on under its oldest member; without members it is gone. */
   leave(clan: Clan, member: Member): void {
     clan.room.members = clan.room.members.filter((other) => other !== member);
     clan.activity.delete(member);

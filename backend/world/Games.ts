@@ -64,7 +64,7 @@ export class Games {
     return pass;
   }
 
-  /** What the next round costs: nothing where one that was paid for broke off. */
+  /** The price of the next round: nothing after a paid one that broke off. */
   price = (pass: Pass): number => (this.rounds.has(keyOf(pass)) ? 0 : pass.game.price);
 
   begin(pass: Pass): void {

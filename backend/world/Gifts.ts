@@ -17,7 +17,7 @@ interface Shelf {
   given: Map<string, number>;
 }
 
-/** What a member really gives, and what it costs them. */
+/** The gift that a member really gives, and its price. */
 interface Choice {
   present: Present;
   price: number;
@@ -28,7 +28,7 @@ interface Choice {
 const growing = presents.filter(({ category }) => category === 'upgrade');
 const limited = presents.filter(({ pieces }) => pieces);
 
-/** What members can give beside what cans buy: the day's free gift, their own ones, and gifts that grow. */
+/** Gifts that are not simply bought: the day's free one, the member's own ones, and gifts that grow. */
 export class Gifts {
   private readonly shelves = new Map<Member, Shelf>();
   /** Of some gifts there are only so many. */

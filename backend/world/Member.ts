@@ -19,7 +19,7 @@ export interface Voice {
   duration: number;
 }
 
-/** What counts for a streamer's level. */
+/** The figures for a streamer's level. */
 export interface StreamerFigures {
   followers: number;
   max_concurrent_user: number;
@@ -28,7 +28,7 @@ export interface StreamerFigures {
 
 /**
  * A member, held as the record that the member's own device receives: every property has the name the app reads.
- * What other members get to see of it is decided in `records/member.ts`.
+ * The part that other members see is decided in `records/member.ts`.
  */
 export interface Member {
   readonly id: number;
@@ -106,7 +106,7 @@ export interface Member {
   sent_likes: number;
   /** Cans topped up in the months before this one, and those given on top; the last month comes first. */
   earlier_topups?: { topup: number; extra: number }[];
-  /** What the member had reached in live rooms before this world began. */
+  /** The member's figures in live rooms before this world began. */
   earlier_streams?: StreamerFigures;
   is_contracted?: boolean;
 

@@ -4,7 +4,7 @@ import type { Member } from './Member';
 
 const FIRST_ID = 101;
 
-/** What a new account starts with. */
+/** The record of a new account. */
 const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
   country: 'US',
   interests: [],
@@ -69,7 +69,7 @@ export class Members {
   /** Ids arrive as numbers and as texts. */
   withId = (id: unknown): Member | undefined => this.all.find((member) => member.id === Number(id));
 
-  /** What a device that signs in is known by: the member's token, and a word of its own. */
+  /** The session token of a device: the member's token, and a word of its own. */
   beginSession = ({ token }: Member): string => `${token}.${randomUUID()}`;
 
   withToken(token: unknown): Member | undefined {

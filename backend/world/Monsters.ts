@@ -26,7 +26,7 @@ export interface Monster {
   readonly health: number;
   readonly startsAt: number;
   endsAt: number;
-  /** What is left of it. */
+  /** Its health that is left. */
   hp: number;
   /** Cans by who has given them, and by where. */
   readonly hunters: Map<Member, number>;

@@ -12,7 +12,7 @@ interface Payout {
   readonly at: number;
 }
 
-/** What is earned is checked for a week. */
+/** Earnings are checked for a week. */
 const CHECKED_AFTER = 7 * DAY;
 const LEAST_CASH = 1000;
 /** Less in a month is not exchanged. */
@@ -24,7 +24,7 @@ export const isAmateur = ({ is_angel, is_contracted }: Member): boolean =>
 
 export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** What becomes of catnips: cash for hosts under contract, cans for everybody else. */
+/** Exchanges catnips: for cash with hosts under contract, for cans with everybody else. */
 export class Payouts {
   readonly all: Payout[] = [];
   /** Who has asked for a contract. */

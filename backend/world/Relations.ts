@@ -21,7 +21,7 @@ interface Pair {
   readonly at: number;
 }
 
-/** What a block ends between the two, for good: none of it begins anew before the block is lifted. */
+/** The relations that a block ends for good: none of it begins anew before the block is lifted. */
 const endedByBlock: readonly Relation[] = ['follow', 'view', 'pick'];
 
 /** Who likes, follows or blocks whom. */

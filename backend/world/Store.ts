@@ -3,7 +3,7 @@ import type { Clock } from './Clock';
 import type { Product } from './products';
 import { Refusal } from './Refusal';
 
-/** What a receipt says of a purchase. */
+/** A purchase as its receipt describes it. */
 export interface Transaction {
   readonly orderId: string;
   readonly productId: string;

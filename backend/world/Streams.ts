@@ -10,7 +10,7 @@ interface Paid {
   readonly type: 'gift' | 'BulletComment' | 'monster';
   /** Which one of several it was. */
   readonly name: string;
-  /** What everybody gets to see of it. */
+  /** Its content for everybody there. */
   readonly content: object;
   /** The stamp of the message that has shown it. */
   shownBy?: string;

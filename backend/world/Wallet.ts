@@ -7,7 +7,7 @@ import { Refusal } from './Refusal';
 
 type Work = 'stream' | 'call' | 'message' | 'post';
 
-/** What a host earned, in catnips. */
+/** A host's earning, in catnips. */
 export interface Earning {
   readonly member: Member;
   /** Who paid for it. */
@@ -18,7 +18,7 @@ export interface Earning {
   readonly minutes: number;
 }
 
-/** What a member has bought in a store. */
+/** A member's purchase in a store. */
 interface Purchase {
   readonly member: Member;
   readonly product: Product;

@@ -99,17 +99,17 @@ export class World {
   residentsTalk = true;
   /** The country that addresses are said to be in, when a test wants one. */
   country?: string;
-  /** What short links stand for. */
+  /** The paths behind short links. */
   readonly links = new Map<string, string>();
   /** The mails that were sent, and where the link in each leads. */
   readonly mails: { to: string; link: string }[] = [];
   /** The experiments that devices take part in; "1" switches one on. */
   readonly flags: Record<string, string> = {};
-  /** What became of the offers that members have seen. */
+  /** The members' answers to offers. */
   readonly answeredOffers: { member: Member; product_id: string; purchased: boolean }[] = [];
   /** How members rated the app, by the place where they were asked. */
   readonly ratings = new Map<Member, Record<string, number>[]>();
-  /** What the trackers sent, for tests to read. */
+  /** The trackers' reports, for tests to read. */
   readonly analytics: Record<string, unknown>[] = [];
 
   /** The steps of calls and matches that devices report. */
@@ -128,14 +128,14 @@ export class World {
     this.store = new Store(this.clock, secret, (order) => this.wallet.end(order));
   }
 
-  /** Nothing leaves this machine: whoever runs the service reads what was sent. */
+  /** Nothing leaves this machine: the mail is printed for those who run the service. */
   mail(to: string, path: string): void {
     const link = this.files.address(path);
     this.mails.push({ to, link });
     this.events.emit('letter', { to, text: link });
   }
 
-  /** A short address that opens the app with `path`. Whoever was not given it can't guess it. */
+  /** A short address that opens the app with `path`. It can't be guessed. */
   shorten(path: string): string {
     const code = randomBytes(8).toString('hex');
     this.links.set(code, path);

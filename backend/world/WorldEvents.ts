@@ -12,7 +12,7 @@ import type { Present } from './presents';
 import type { Entry, Room } from './Rooms';
 import type { Stream } from './Streams';
 
-/** What happens in the world. The realtime side brings it to the devices, residents react to it. */
+/** The events of the world. The realtime side brings them to the devices, residents react to them. */
 interface WorldEvents {
   /**
    * Somebody wrote into a conversation; everybody in it is to be told, on all devices but the one it was written on.

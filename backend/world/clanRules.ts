@@ -3,7 +3,7 @@ export const FOUNDING_LEVEL = 10;
 export const RENAMING_CANS = 500;
 export const CLAN_MEMBERS = 30;
 
-/** What a clan's members must have done to reach each level, and what it takes from the treasury. */
+/** The activity that each level of a clan needs, and its price from the treasury. */
 export const clanLevels = [
   { activity: 0, cans: 0 },
   { activity: 500, cans: 100 },

@@ -12,7 +12,7 @@ export interface Envelope {
   readonly cans: number;
   /** From then on it can be drawn from. */
   readonly availableAt: number;
-  /** What is left in it. */
+  /** The portions that are left. */
   readonly portions: number[];
   readonly taken: Map<Member, number>;
 }

@@ -15,7 +15,7 @@ export const mayMeet = (world: World, me: Member, member: Member): boolean =>
   isReachable(world, me, member) &&
   !world.relations.has('block', me, member);
 
-/** Whether a member still has an account, and has not blocked whoever turns to them. */
+/** Whether a member still has an account, and has not blocked the one who turns to them. */
 export const isReachable = ({ members, relations }: World, by: Member, member: Member): boolean =>
   members.all.includes(member) && !relations.has('block', member, by);
 

@@ -19,7 +19,7 @@ const wordsFor = ({ languages }: Member) => words[servedAs(languages[0] ?? 1)] ?
 
 const pearlsOn = (day: number) => PEARLS[(day - 1) % PEARLS.length] ?? 0;
 
-/** What is rewarded each day. The egg is for those who have joined since this world began. */
+/** The missions of each day. The egg is for those who have joined since this world began. */
 export function missionsFor(world: World, me: Member): Mission[] {
   const said = wordsFor(me);
   const mission = (place: string, reward: (day: number) => object): Mission => {

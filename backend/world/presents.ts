@@ -8,7 +8,7 @@ type Category =
   | ('normal' | 'special' | 'noble' | 'pearl' | 'gashapon' | 'upgrade' | 'inside')
   | ('my_presents' | 'my_birthday_gift' | 'free');
 
-/** What few presents have. */
+/** Properties of few presents. */
 interface Extras {
   /** Fills the stage of a live room. */
   readonly scene?: GiftScene;
@@ -148,7 +148,7 @@ export const presents: Present[] = rows.map(
   }),
 );
 
-/** What the presents are called in Taiwan. */
+/** The presents' names in Taiwan. */
 const chineseNames: Readonly<Record<string, string>> = {
   coffee: '咖啡',
   cookie: '餅乾',
@@ -178,7 +178,7 @@ const chineseNames: Readonly<Record<string, string>> = {
   party_hat: '派對帽',
 };
 
-/** What a live room in this language calls a present. */
+/** A present's name in live rooms of this language. */
 export const giftNameIn = (
   language: number | undefined,
   { name, gift_name }: Pick<Present, 'name' | 'gift_name'>,
@@ -196,7 +196,7 @@ export const likesFor = (coin: number): number => {
   return Math.floor(coin * (band?.rate ?? 0));
 };
 
-/** What it is worth in cans. Pearls bring the host nothing but likes. */
+/** Its value in cans. Pearls bring the host nothing but likes. */
 export const cansOf = ({ category, coin }: Present): number => (category === 'pearl' ? 0 : coin);
 
 export const presentNamed = (name: string): Present | undefined =>

@@ -11,14 +11,14 @@ export interface Product {
   readonly id: string;
   readonly type: 'consumable' | 'auto_renew_subscription';
   readonly prices: Prices;
-  /** What a store account pays the first time, or nothing for free days. */
+  /** A store account's price for the first time, 0 for free days. */
   readonly firstPrices?: Prices;
   readonly cans?: number;
   readonly highlight?: boolean;
   readonly membership?: { readonly amount: number; readonly unit: Unit };
-  /** What the plan writes into the member's record. */
+  /** Fields that the plan sets in the member's record. */
   readonly grants?: Readonly<Record<string, string | true>>;
-  /** What else is added to the member's record. */
+  /** Amounts that are added to the member's record. */
   readonly gifts?: Readonly<
     Partial<Record<'boost_minutes' | 'speed_boosts' | 'gender_ticket', number>>
   >;

@@ -43,7 +43,7 @@ async function findProperties(): Promise<Properties> {
   const post = known((Array.isArray(page) ? page : page.data)?.[0]);
   const { users: picks = [] } = await client.dailyPick();
   const [pharmacy] = await client.fetchUserMasks({ lat: 25, lon: 121 });
-  // What is sold comes with the code of the shop.
+  // The products come with the code of the shop.
   await allScreens['views.StoreView']();
   await IAPManager.loadProducts();
   const cans = IAPManager.coinItems();

@@ -69,7 +69,7 @@ export class Bridge {
 
   constructor(
     private readonly engine: Engine,
-    /** What classes of the native side descend from in the script. */
+    /** The script's base class for classes of the native side. */
     private readonly sharedObject: () => unknown,
   ) {
     this.make = engine.run(makers) as Makers;
@@ -101,7 +101,7 @@ export class Bridge {
     return record;
   };
 
-  /** What the script hands over. Its functions are called later, when the phone has something to tell. */
+  /** Converts the script's values. Its functions are called later, when the phone has something to tell. */
   toNative = (value: unknown): unknown => {
     if (typeof value === 'function')
       return (...told: unknown[]) => this.engine.enter(() => value(...told.map(this.toScript)));

@@ -38,7 +38,7 @@ export type Words = string | RegExp;
 
 // biome-ignore lint/plugin: the library's own words
 const sides = { left: 0, right: 0 };
-/** What notch and bars take of the screen. */
+/** The room that notch and bars take. */
 const insets = {
   android: { ...sides, top: 24, bottom: 16 },
   ios: { ...sides, top: 47, bottom: 34 },
@@ -151,12 +151,12 @@ export class Phone {
     await this.until('a rest', isCalm, 1);
   }
 
-  /** What can be pressed, by the names that a screen reader says. */
+  /** The buttons, by the names that a screen reader says. */
   buttons(): string[] {
     return this.screen.reachable().filter(isButton).map(nameOf);
   }
 
-  /** What a screen reader comes to, one after the other. What it says by itself are deeds called "say". */
+  /** A screen reader's stops, one after the other. Its announcements are deeds called "say". */
   stops(): Stop[] {
     return this.reader.stops();
   }
@@ -375,7 +375,7 @@ export class Phone {
     return [...this.voice.open];
   }
 
-  /** What the phone was asked to do outside of the app. */
+  /** The app's requests to the phone outside of itself. */
   deeds(kind: string): unknown[] {
     return this.system.deeds.filter((deed) => deed.kind === kind).map(({ content }) => content);
   }

@@ -54,7 +54,7 @@ const statesOf = ({ selected, checked, disabled, expanded, busy }: Record<string
 
 /** Reads the tree of views as the phone's own screen reader does. */
 export class Reader {
-  /** What live regions have said. */
+  /** The last words of live regions. */
   private readonly regions = new Map<number, string>();
 
   constructor(
@@ -70,7 +70,7 @@ export class Reader {
     return this.screen.ground().flatMap((view) => this.read(view));
   }
 
-  /** What the script has led to last, unless that is a part of what is read in one, where no reader can go. */
+  /** The view that the script has led to last, unless it is within a single stop, where no reader can go. */
   led(): string {
     const { led } = this.screen;
     const holds = (view: View): boolean =>
@@ -102,7 +102,7 @@ export class Reader {
     return accessible === true || (this.os === 'android' && focusable === true);
   }
 
-  /** What stands in a view, unless something else lies in front. */
+  /** A view's content, unless something else lies in front. */
   private within(view: View): View[] {
     if (isText(view)) return [];
     const parts = shownIn(view);

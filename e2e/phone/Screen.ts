@@ -70,12 +70,12 @@ export class Screen {
     return all;
   }
 
-  /** What stands on the phone's ground. */
+  /** The views on the phone's ground. */
   ground(): View[] {
     return [...this.roots.values()].flat().filter((view) => !isHidden(view));
   }
 
-  /** What a member can see and reach. */
+  /** The views that a member can see and reach. */
   reachable(): View[] {
     const withAll = (view: View): View[] => [view, ...shownIn(view).flatMap(withAll)];
     return this.ground().flatMap(withAll);
@@ -111,7 +111,7 @@ export class Screen {
     setNativeProps: () => {},
   };
 
-  /** What the script's renderer calls. */
+  /** The functions for the script's renderer. */
   readonly renderer = {
     createNode: (
       tag: number,
@@ -219,7 +219,7 @@ const isHidden = ({ props }: View) =>
   props.accessibilityElementsHidden === true ||
   props.importantForAccessibility === 'no-hide-descendants';
 
-/** What stands in a view: of the screens that lie on each other, the uppermost. */
+/** A view's content: of the screens that lie on each other, the uppermost. */
 export function shownIn({ children }: View): View[] {
   const top = children.findLast(({ kind }) => kind === 'RNSScreen');
   return children.filter((view) => (view.kind !== 'RNSScreen' || view === top) && !isHidden(view));
@@ -228,7 +228,7 @@ export function shownIn({ children }: View): View[] {
 export const textOf = (view: View): string =>
   view.kind === 'RCTRawText' ? String(view.props.text ?? '') : view.children.map(textOf).join('');
 
-/** What a screen reader says of it. */
+/** The view's name for screen readers. */
 export const nameOf = (view: View): string => {
   const { accessibilityLabel } = view.props;
   if (typeof accessibilityLabel === 'string') return accessibilityLabel.trim();

@@ -36,7 +36,7 @@ type Emitter = Record<string, Call>;
 
 /**
  * The app's script with everything around it that a phone has: views, native modules and the tasks that React runs.
- * What the native side really offers is read from the installed packages: a call to anything else fails, as on a phone.
+ * The native side's real functions are read from the installed packages: a call to anything else fails, as on a phone.
  */
 export class Script {
   readonly bridge: Bridge;
@@ -44,7 +44,7 @@ export class Script {
   private readonly callable = new Map<string, unknown>();
   private readonly made = new Map<string, unknown>();
   private readonly expo: Record<string, unknown>;
-  /** What the modules of the app that have run hand to others. */
+  /** The exports of those modules of the app that have run. */
   private readonly exports: object[] = [];
   private readonly loaded = new Map<string, Record<string, Call>>();
   /** How many pieces of React's work wait. */
@@ -105,7 +105,7 @@ export class Script {
     this.engine.enter(() => void registry.runApplication?.('main', this.bridge.toScript(root)));
   }
 
-  /** What a module of the app exports under that name, once it has run. */
+  /** An export of the app's modules by its name, once one has run. */
   private exported(name: string): unknown {
     const [one, ...others] = new Set(
       this.exports.filter((all) => Object.hasOwn(all, name)).map((all) => Reflect.get(all, name)),

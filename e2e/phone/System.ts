@@ -5,7 +5,7 @@ import type { PhoneName } from './readNatives';
 export type Permission =
   'microphone' | 'camera' | 'location' | 'library' | 'notifications' | 'tracking';
 
-/** What a member can answer. "Once" counts until the app ends, and only Android offers it. */
+/** A member's answer. "Once" counts until the app ends, and only Android offers it. */
 export type Reply = 'allow' | 'once' | 'deny';
 
 interface Standing {
@@ -15,7 +15,7 @@ interface Standing {
 
 const open: Standing = { status: 'undetermined', canAskAgain: true };
 
-/** What the phone keeps when the app ends. */
+/** Kept by the phone when the app ends. */
 interface Kept {
   readonly storage: Record<string, string>;
   /** The key store, which members can't read. */
@@ -34,9 +34,9 @@ export interface SystemOptions {
   readonly os: PhoneName;
   /** Where the phone keeps its files. */
   readonly folder: string;
-  /** What the member has allowed before. */
+  /** Permissions that were granted before. */
   readonly allowed?: readonly Permission[];
-  /** What the app has stored before. */
+  /** The app's storage at the start. */
   readonly storage?: Readonly<Record<string, string>>;
   /** Such as "zh-TW". */
   readonly language?: string;
@@ -44,7 +44,7 @@ export interface SystemOptions {
   readonly hasGoogle?: boolean;
   /** The member listens to what is on the screen. */
   readonly isReaderOn?: boolean;
-  /** What the member has pressed to start the app: a notification, or a link. */
+  /** The notification or link by which the member has started the app. */
   readonly openedBy?: Readonly<Record<string, string>>;
   readonly openedWith?: string;
   /** In place of a press: an iPhone rings by itself for this push, and starts the app unseen. */
@@ -68,11 +68,11 @@ export class System {
   private readonly file: string;
   private readonly allowedOnce = new Set<Permission>();
   private window: SystemWindow | undefined;
-  /** What the phone was asked to do outside of the app, such as "toast" or "open". */
+  /** The app's requests to the phone outside of itself, such as "toast" or "open". */
   readonly deeds: { readonly kind: string; readonly content: unknown }[] = [];
   /** Those that wait for an answer, the newest last. */
   readonly dialogs: Dialog[] = [];
-  /** What went wrong in the app. */
+  /** Errors of the app. */
   readonly faults: string[] = [];
   /** No more fits on the phone. */
   isFull = false;

@@ -6,7 +6,7 @@ const scene = join(__dirname, '..', '..', 'assets', 'drawn', 'icon.png');
 const START = 2;
 const NOTES = 0xffe1;
 
-/** What the camera notes in each photo. */
+/** The camera's notes in each photo. */
 const takenAt = 'Exif: taken at 25.0330, 121.5654';
 
 /** A photo as a camera writes it, with notes of its own in it. */

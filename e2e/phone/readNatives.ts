@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 export type PhoneName = 'android' | 'ios';
 
-/** What a module of the native side offers, by the names under which the script calls it. */
+/** A module of the native side, by the names under which the script calls it. */
 export interface NativeModule {
   readonly functions: Set<string>;
   /** Those that answer with a promise. */
@@ -99,7 +99,7 @@ export function readNatives(phone: PhoneName): Natives {
   return natives;
 }
 
-/** What the native sides of newer libraries are generated from. */
+/** Reads the contracts from which the native sides of newer libraries are generated. */
 function readContract(text: string, phone: PhoneName, add: Add, views: Set<string>) {
   const elsewhere =
     phone === 'ios' ? /excludedPlatforms:[^\]]*iOS/ : /excludedPlatforms:[^\]]*android/;

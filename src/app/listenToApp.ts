@@ -14,7 +14,7 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 
 const NOTICE_SECONDS = 5;
 
-/** What the app answers to whatever screen is open, for as long as it runs. */
+/** Handles the app's own events, on every screen, for as long as it runs. */
 export function listenToApp(navigator: () => Navigator): void {
   const tracker = new EventTracker();
   followVoice();

@@ -42,7 +42,7 @@ export function prepareRoot(): void {
   RemoteConfigManager.sharedInstance().initFirebaseRemoteConfig();
 }
 
-/** What the first screen waits for. A slow phone draws the launch picture while the services answer. */
+/** Requests before the first screen. A slow phone draws the launch picture while the services answer. */
 export function askServices() {
   const review = ApiClient.sharedInstance()
     .validVersionInReview()

@@ -48,7 +48,7 @@ const breakDown = () => {
   };
 };
 
-/** What the sign-in requests carried, besides what every request does. */
+/** The sign-in requests' own fields, without those of every request. */
 const sent = () =>
   jest
     .mocked(request)

@@ -17,7 +17,7 @@ export interface SettingProps extends Opener {
   selectedSticker?: Sticker;
 }
 
-/** What members own to dress themselves and their live rooms with, and the badges that the service awards. */
+/** Members' decorations for themselves and their live rooms, and the badges that the service awards. */
 export interface DecorationsScreens {
   /** All kinds of decorations. `setSelectedSticker` hears of a newly saved sticker. */
   'views.UserDecorate': Opener & { setSelectedSticker?: (sticker: Sticker) => void };

@@ -10,7 +10,7 @@ export interface HostTerms {
   videoPrice?: number;
 }
 
-/** What hosts are called for, and what becomes of what they earn. */
+/** The terms of hosts, and their earnings. */
 export interface EarningsScreens {
   /** A host chooses for what and at what price they can be called. */
   'views.OLStartAngelDialog': {

@@ -25,7 +25,7 @@ import { Group } from './Group';
 const tones: ButtonTone[] = ['primary', 'quiet', 'danger', 'plain'];
 const nothing = () => {};
 
-/** What every screen is made of, in all its states. */
+/** The basic parts of every screen, in all their states. */
 export default function Basics() {
   const [on, setOn] = useState(true);
   const [distance, setDistance] = useState<readonly [number]>([9]);

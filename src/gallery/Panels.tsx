@@ -14,7 +14,7 @@ const rows = ['Lanterns', 'Paper boats', 'A cup of tea', 'Fireflies', 'A song'].
   <ListRow key={gift} title={gift} onPress={() => {}} />
 ));
 
-/** What lies over a screen. */
+/** Panels over a screen. */
 export default function Panels() {
   const [shown, setShown] = useState<Shown>();
   const close = () => setShown(undefined);

@@ -30,7 +30,7 @@ const samples: Record<string, Sample> = {
   'Free days first': { type: 'star_premium', items: star, freeTrialItem: star[1] },
 };
 
-/** What paywalls offer, and the sheet in which most of them end. */
+/** The parts of paywalls, and the sheet in which most of them end. */
 export default function Paywalls({ navigator }: { navigator: Navigator }) {
   session.user = Object.assign(session.user ?? new User(), offered);
   const open = (sample: Sample) =>

@@ -28,7 +28,7 @@ const videoCall = ModelMapper(
   RoomCall,
 ) as RoomCall;
 
-/** Somebody who sees as much as there is to see. */
+/** A member for whom everything is shown. */
 export const viewer = ModelMapper(
   {
     id: 1,

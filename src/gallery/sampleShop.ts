@@ -86,7 +86,7 @@ const pages = [
 
 const now = Date.now();
 
-/** What the service says to a member who may buy all of it. */
+/** The record of a member who is offered everything. */
 export const offered: Partial<User> = {
   limitedSellConfig: {
     enabled: true,

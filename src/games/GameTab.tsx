@@ -17,7 +17,7 @@ import { openGamePanel } from './openGamePanel';
 /** The tab of the games, and above them the way into a featured live room. */
 export default function GameTab({ navigator }: { navigator: Navigator }) {
   useScreenTracking('GameTabView');
-  // What is offered stands in the member's record.
+  // The games on offer are in the member's record.
   useUser();
   return (
     <SceneContainer>

@@ -4,5 +4,5 @@ import { isIOS } from '@/platform/os';
 /** How high a game is. */
 export const HEIGHT = ww + (isIOS && !isIphoneX() ? 56 : 88);
 
-/** What the sheet needs around it. */
+/** The sheet's own parts around it. */
 export const HEAD_AND_FOOT = 96;

@@ -4,7 +4,7 @@ import type { ScreenLoaders } from '@/platform/navigator/types';
 export interface LevelsScreens {
   'views.VipBadgeLevelView': object;
   'views.VLevelRuleDescriptionView': object;
-  /** What a VIP member may switch. */
+  /** The switches of VIP members. */
   'views.VipSettingView': object;
   'views.ToppedUpRecordsView': object;
   'views.StreamerLevelView': object;

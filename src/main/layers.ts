@@ -3,11 +3,11 @@ import type { Navigator } from '@/platform/navigator/types';
 
 type LayerLoader = () => Promise<{ default: ComponentType<{ navigator: Navigator }> }>;
 
-/** What stands between the open page and the tab bar while it goes on, and covers neither. */
+/** Strips between the open page and the tab bar, which cover neither. */
 export const strips: readonly LayerLoader[] = [() => import('@/live/RoomBubble')];
 
 /**
- * What lies over the main screen and its tab bar, the lowest first. Each decides by itself when there is something
+ * Layers over the main screen and its tab bar, the lowest first. Each decides by itself when there is something
  * to see; its code comes when the tabs are there.
  */
 export const layers: readonly LayerLoader[] = [

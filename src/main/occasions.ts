@@ -50,7 +50,7 @@ export const occasions: readonly Occasion[] = [
   askWomen,
 ];
 
-/** What comes up when the member opens a tab, unless they were told something else a moment ago. */
+/** Dialogs for the opening of a tab, unless another one was shown a moment ago. */
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   ollive: [enterRoomOfDay, offerStreamers, offerLiveGift, promoteStreamer, promoteCampaign],
   star: [promoteHosts, recommendMembers, offerCampaign],
@@ -58,15 +58,15 @@ export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   forum: [offerPartnerApp],
 };
 
-/** What is given on a tab: it comes with the tab's first picture, or when the member is back on it, and never later. */
+/** Gifts on a tab: they come with the tab's first picture, or when the member is back on it, and never later. */
 export const tabGifts: typeof tabOccasions = { ollive: [offerDailyMission] };
 
-/** What is given only today: it is not held back by what the member was told a moment ago, and looked for until it comes. */
+/** Gifts of a single day: they need no pause after another dialog, and are asked for until they have come. */
 export const gifts: ReadonlySet<Occasion> = new Set([giveLoginReward, offerDailyMission]);
 
 const afterMatch: readonly Occasion[] = [giveFreeCans, askWomen, unlockStarTab];
 
-/** What comes up when the member is back from a match, by how it has ended. */
+/** Dialogs after a match, by how it has ended. */
 export const matchOccasions = {
   GoodMatch: [...afterMatch, rateGoodMatch, askAfterMatch],
   EndMatch: afterMatch,

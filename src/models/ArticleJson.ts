@@ -3,7 +3,7 @@ import type { Voice } from './user/personFields';
 
 type MemberFields = Readonly<Record<string, unknown>> & { readonly id?: number };
 
-/** A forum post as the service sends it. Whatever changes it makes a new record. */
+/** A forum post as the service sends it. Changes make a new record. */
 export interface ArticleJson {
   readonly id: number;
   /** The author; `ModelMapper` makes a `User` of it. */
@@ -26,11 +26,11 @@ export interface ArticleJson {
   /** The last few who liked it. */
   readonly recent_likers?: readonly MemberFields[];
   readonly comments_count?: number;
-  /** What the gifts in its comments are worth. */
+  /** The value of the gifts in its comments. */
   readonly catnip?: number;
   readonly created_at?: string;
   readonly user_edited?: boolean;
-  /** What the member has just written under it from a list. */
+  /** The member's latest comment, written from a list. */
   readonly tempComment?: string;
   /** The member hears of new comments. */
   readonly enable_notif?: boolean;

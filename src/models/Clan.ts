@@ -23,7 +23,7 @@ export class Clan extends serverRecord({
   badgeText: text('badge_text'),
   skinInfo: raw<ClanSkin>('skin_info'),
   levelSkinInfo: raw<ClanLevelSkin>('level_skin_info'),
-  /** What each level asks for; levels are texts here. */
+  /** The requirements of each level; levels are texts here. */
   groupLevelInfo: list<{ level?: string; required_exp?: number }>('group_level_info'),
   /** One of `ClanRole`. */
   role: text('role'),

@@ -1,6 +1,6 @@
 import { number, raw, record, serverRecord } from './serverRecord';
 
-/** What a listener gets on joining a live room. */
+/** The reply to joining a live room. */
 export class ListenInfo extends serverRecord({
   freeDuration: number('free_duration'),
   /** Its id is reported on leaving. */

@@ -5,7 +5,7 @@ type RecordName = keyof Records;
 /** Where a property's value stands in the server's JSON, and what it is turned into. */
 export interface Field<T = unknown> {
   readonly key: string;
-  /** What a value means here. One that makes no sense is answered with nothing, as if it had not come. */
+  /** Converts a value. The result is undefined for one that makes no sense, as if it had not come. */
   readonly read?: (value: unknown) => unknown;
   readonly record?: RecordName;
   /** A list of records. */

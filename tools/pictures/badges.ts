@@ -38,7 +38,7 @@ export const numbered = <Prefix extends string, N extends number>(
     Picture
   >;
 
-/** What a badge shows, to be drawn in something larger. */
+/** A badge's drawing, for use in something larger. */
 export const body = ({ frames: [frame = ''] }: Picture) => frame;
 
 const digit = (level: number, size = 20) => text(`${level}`, { size });

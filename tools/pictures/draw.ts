@@ -29,7 +29,7 @@ const inAllDensities = ([name, picture]: [string, Picture]) =>
     .filter((scale) => scale <= finest(picture))
     .map((scale) => painting(name, picture, scale));
 
-/** What a browser must know to load a picture, as short as possible: the names of each form. */
+/** The names of each form, as short as possible: browsers need them to load a picture. */
 function forms() {
   const byForm: Record<string, string[]> = {};
   for (const [name, picture] of all) {

@@ -58,7 +58,7 @@ const parted = shape(
   'M-32-4C-36-36-20-52 2-52C24-52 36-36 32-4C30-18 22-27 12-32C2-22-18-18-32-4Z',
 );
 
-/** What of the hair lies behind the head, and what before it. */
+/** The hair behind the head, and the hair before it. */
 const cuts: Record<Cut, { behind?: (hair: Paint) => string; before: (hair: Paint) => string }> = {
   long: {
     behind: shape(

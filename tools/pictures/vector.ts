@@ -50,7 +50,7 @@ function outlinesOf(d: string): Outline[] {
   const point = () => [number(), number()];
   const outlines: Outline[] = [];
   let here: Numbers = [0, 0];
-  /** What the next curve may go on from. */
+  /** The control point that the next curve may go on from. */
   let control = here;
   let middle = here;
   let command = '';
@@ -181,7 +181,7 @@ function painted(name: string, read: Read) {
   return placed([...paths, ...paints], read);
 }
 
-/** What lies on top comes last in a drawing, and first here. */
+/** The uppermost shape comes last in a drawing, and first here. */
 function shapesOf(drawing: string): object[] {
   const groups: { items: object[]; read: Read }[] = [{ items: [], read: () => '' }];
   for (const [, closing, name = '', attributes = ''] of drawing.matchAll(/<(\/?)(\w+)([^>]*)>/g)) {

@@ -1,5 +1,5 @@
 /**
- * What `import()` becomes. The files that hold the module and everything it needs are loaded side by side,
+ * Takes the place of `import()`. The files that hold the module and everything it needs are loaded side by side,
  * and only then the module runs. `filesFor` is written into the page by `splitShared.mjs`, `stepsFor` by
  * `runInSteps.mjs`; on a phone, and while developing, one file holds everything or the bundler names it.
  */

@@ -11,7 +11,7 @@ import {
 } from './tree';
 import { isBetween, type Query, windowOf } from './windowOf';
 
-/** What a listener is told: the value at its place (`d`), or what changed below, by relative path (`m`). */
+/** News for a listener: the value at its place (`d`), or the changes below, by relative path (`m`). */
 export interface Change {
   a: 'd' | 'm';
   b: { p: string; d: Json };
@@ -42,7 +42,7 @@ export class Database {
 
   set = (path: string, json: Json): void => this.update({ [path]: json });
 
-  /** Sets several places; whoever listens above them sees all of it at once. */
+  /** Sets several places; listeners above them see all of it at once. */
   update(values: Record<string, Json>): void {
     const places = Object.entries(values).map(([path, json]) => {
       const place = pathOf(path);

@@ -17,7 +17,7 @@ interface Write {
   readonly live: Database;
   readonly by: Member;
   readonly value: Json;
-  /** What stands there now. */
+  /** The present value. */
   readonly before: Json;
 }
 
@@ -142,7 +142,7 @@ const writes = { member: memberWrites, configuration: [], live: liveWrites } sat
 
 export type InstanceName = keyof typeof writes;
 
-/** What is written at a place for a device that has sent a value; nothing when no row grants it. */
+/** The value to store at a place for one that a device has sent; nothing when no row grants it. */
 export function taken(instance: InstanceName, place: Path, write: Write): Json | undefined {
   for (const [pattern, take] of writes[instance] as readonly Rule[]) {
     const fits =

@@ -42,7 +42,7 @@ interface Service {
   readonly refuses: (path: string) => boolean;
 }
 
-/** What an action needs, in the types that it expects. */
+/** The fields of an action, in the types that it expects. */
 function readRequest(sent: unknown): Request {
   const { r, a, b } = Object(sent);
   const { p = '', d = null, h, cred = '', q, t } = Object(b);

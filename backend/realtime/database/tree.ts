@@ -1,4 +1,4 @@
-/** What a node holds: a plain value, or children by key. An empty node does not exist. */
+/** A node: a plain value, or children by key. An empty node does not exist. */
 export type Node = string | number | boolean | Branch;
 type Branch = Map<string, Node>;
 export type Json = unknown;

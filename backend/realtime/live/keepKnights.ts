@@ -4,7 +4,7 @@ import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { nodeOf } from './rooms';
 
-/** What knights wear in the room that they guard. */
+/** The knights' decorations in the room that they guard. */
 const equipment = (address: (path: string) => string) => ({
   background_color: 'rgba(90, 62, 12, 0.75)',
   border_color: ['#FFE190', '#A78C56'],

@@ -26,7 +26,7 @@ export function keepTotals(world: World, live: Database): void {
 
   const earned = (stream: Stream): number =>
     totals.get(stream)?.gift_receivers?.[stream.host.id]?.count ?? 0;
-  /** What both hosts had been given before doesn't count. */
+  /** Earlier gifts to both hosts don't count. */
   events.on('contest', ({ contest: { streams: competing }, step }) => {
     if (step !== 'begun') return;
     for (const stream of competing) {

@@ -7,7 +7,7 @@ import type { Stream } from '../../world/Streams';
 import { plainClient } from '../database/plainClient';
 
 /**
- * What members send who don't use the app: Ann hosts a live room, Bob is in it, and Eve has never come in. Their sockets
+ * Requests of members without the app: Ann hosts a live room, Bob is in it, and Eve has never come in. Their sockets
  * are bare, so nothing holds them back but the service.
  */
 let backend: Backend;
@@ -136,7 +136,7 @@ it('takes lines only from members in the room, and fills in their names itself',
 });
 
 it('lets nobody say more than others can hear', async () => {
-  // What was said before counts no more.
+  // Earlier lines count no more.
   backend.world.clock.move(2_000);
   const lines = await Promise.all(Array.from({ length: 500 }, () => say(bob, {})));
   const heard = lines.filter(Boolean).length;

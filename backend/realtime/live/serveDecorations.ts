@@ -13,7 +13,7 @@ function published(value: Json): Json {
     : Object.fromEntries(children);
 }
 
-/** What members own and have chosen to show stands in the database, and in the files that every device starts with. */
+/** The members' decorations and choices stand in the database, and in the files that every device starts with. */
 export function serveDecorations(world: World, live: Database, router: Router): void {
   live.set('radio_rewards', decorations(world));
   live.set('radio_user_custom_reward', choices(world));

@@ -1,4 +1,4 @@
-/** What the service says in every live room. */
+/** The service's own entries in every live room. */
 export const sharedNodes = {
   'radio_config/video_streaming_announcement': {
     en: 'Be kind in front of the camera. Whoever shows what is not allowed here loses the room.',

@@ -72,7 +72,7 @@ it('tells again what a lost connection may have swallowed', async () => {
   await back.emitWithAck('join-pool', {});
   expect(await again).toMatchObject({ roomId, matchedUserId: bob.id });
 
-  // Whoever has reported or blocked the stranger looks for another one.
+  // A member who has reported or blocked the stranger looks for another one.
   const third = members.add({ name: 'Cem' });
   await open(third).emitWithAck('join-pool', {});
   service.world.relations.report(ann, [bob]);
@@ -100,7 +100,7 @@ it('tells a member that the stranger has gone, unless they come back in time', a
   back.disconnect();
   await isHere(false);
   clock.move(30_000);
-  // What was told before has come by then.
+  // Earlier news has come by then.
   await phone.emitWithAck('leave', { roomId });
   expect(left).toEqual([{ roomId }]);
 });

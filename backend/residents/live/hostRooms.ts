@@ -8,7 +8,7 @@ import type { World } from '../../world/World';
 const THINKING_MS = 2_000;
 const GRANTING_MS = 3_000;
 
-/** What a host says to a guest's message; to most kinds nothing. */
+/** A host's answer to a guest's message; to most kinds none. */
 function answer({ type, text = '', user }: Heard, host: Member, turn: number): string | undefined {
   const talk = smallTalk[languageOf(text || (host.name ?? ''))] ?? smallTalk[1];
   if (type === 'join') return `👋 ${user?.name ?? ''}`;
@@ -32,7 +32,7 @@ export function hostRooms(world: World, live: Database): void {
       });
     });
   };
-  /** Whoever wants to speak is let in after a moment. */
+  /** Guests who want to speak are let in after a moment. */
   const grantSeats = (stream: Stream) => {
     const seats = `${nodeOf(stream)}/on_air`;
     live.listen(seats, () => {

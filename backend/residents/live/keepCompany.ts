@@ -20,7 +20,7 @@ const FLYING = 6;
 export function keepCompany(world: World, live: Database): void {
   const { clock, files, residents, streams } = world;
   const picture = (name: string) => files.address(`/pictures/decoration/${name}.webp`);
-  /** What guests wear, in turn. */
+  /** The guests' decorations, in turn. */
   const looks = [
     {},
     { background: '#0F6674' },

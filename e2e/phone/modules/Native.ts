@@ -1,6 +1,6 @@
 import type { System } from '../System';
 
-/** What the parts of a phone's native side share. */
+/** Shared by the parts of a phone's native side. */
 export interface Native {
   readonly system: System;
   /** The local backend, which the app looks for on the computer that serves its script. */

@@ -2,7 +2,7 @@ import type { PhoneName } from '../readNatives';
 import type { Permission } from '../System';
 import { failure, type Native, type Part } from './Native';
 
-/** What the member answers in the window of a sign-in provider. */
+/** The member's answer in the window of a sign-in provider. */
 export type SignIn = 'agree' | 'cancel' | 'fail';
 
 /** Sign-in providers, the push service and everything else that needs an account somewhere. */

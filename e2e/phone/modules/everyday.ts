@@ -13,7 +13,7 @@ interface Report {
   readonly isFatal?: boolean;
 }
 
-/** What every app asks a phone for: what it is, what it keeps, its dialogs and short messages. */
+/** The parts of a phone that every app uses: its description, storage, dialogs and short messages. */
 export function everyday(native: Native, manifest: string): Part {
   const { system } = native;
   const isIPhone = system.os === 'ios';

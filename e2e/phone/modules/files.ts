@@ -155,7 +155,7 @@ export function files(native: Native): Part {
     }
     async saveAsync(options?: { base64?: boolean }) {
       const uri = newPicture();
-      // What the camera noted in the photo is not written again.
+      // The camera's notes in the photo are not written again.
       const content = withoutNotes(at(this.source).read());
       at(uri).write(content);
       const { width, height } = this;

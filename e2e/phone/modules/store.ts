@@ -29,7 +29,7 @@ interface Order {
   readonly subscriptionOffers?: readonly { readonly sku: string; readonly offerToken: string }[];
 }
 
-/** What the phone's owner can answer to the store's window. */
+/** The answers of the phone's owner to the store's window. */
 export type Payment = 'pay' | 'ask' | 'decline' | 'cancel';
 
 const kinds = { 'in-app': 'consumable', subs: 'auto_renew_subscription' } as const;

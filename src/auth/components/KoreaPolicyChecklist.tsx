@@ -40,7 +40,7 @@ interface KoreaPolicyChecklistProps {
   setTicks: (ticks: PolicyTicks) => void;
 }
 
-/** What Korean law asks of a registration. */
+/** The consents that Korean law requires. */
 export const KoreaPolicyChecklist = ({ navigator, ticks, setTicks }: KoreaPolicyChecklistProps) => (
   <View>
     {items.map(({ isAllAgree, content, page }, place) => {

@@ -13,7 +13,7 @@ interface TermsProps {
   tracker: Pick<ScreenTracker, 'trackAction'>;
 }
 
-/** What a member agrees to by going on. */
+/** The terms that a member accepts by going on. */
 export const Terms = ({ words: [before, link, after], navigator, tracker }: TermsProps) => (
   <Pressable
     role="link"

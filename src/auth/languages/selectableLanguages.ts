@@ -43,7 +43,7 @@ const names = [
   ['Southern Thai language', 'ภาษาไทยถิ่นใต้'],
 ] as const;
 
-/** What members choose from until the server's own list arrives. */
+/** The choice until the server's own list arrives. */
 export const languages = names.map(([name, localized_name], index) => ({
   lang_id: index + 1,
   name,

@@ -94,7 +94,7 @@ export default function PermissionView(props: SlidesProps & { navigator: Navigat
 }
 
 const { space } = getTheme();
-/** What the longest words and the button leave of a low screen. */
+/** Leaves room for the longest words and the button on a low screen. */
 const PICTURE = Math.max(120, Math.min(240, hh - 412));
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center', padding: space.xl },

@@ -5,7 +5,7 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { pushFields } from './pushFields';
 
-/** What the ways of signing in need of the screen that offers them. */
+/** The screen that offers the ways of signing in. */
 export interface Chooser {
   navigator: Navigator;
   tracker: Pick<ScreenTracker, 'trackAction' | 'trackError'>;

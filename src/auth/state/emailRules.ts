@@ -21,7 +21,7 @@ export const registrationRules = (isInKorea: boolean): Rules => ({
   },
 });
 
-/** What is wrong while the member types; empty texts when nothing is. */
+/** The errors to show while the member types; empty without any. */
 export const liveCheck = (typed: { email: string; password: string }) => ({
   email: /\S+@\S+\.\S+/.test(typed.email) ? '' : Strings.notEmail,
   password:

@@ -5,7 +5,7 @@ import type { User } from '@/models/User';
 import { storage } from '@/platform/storage';
 import type { MemberFacts } from './nextView';
 
-/** What cannot be read counts as never written. */
+/** An unreadable value counts as never written. */
 const read = (key: string) => storage.get(key).catch(() => null);
 
 /** Reads everything anew: the screen that finished a step has just stored its mark. */

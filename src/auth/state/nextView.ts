@@ -1,4 +1,4 @@
-/** What is known of a signed-in member when the next screen is chosen. */
+/** The facts about a signed-in member by which the next screen is chosen. */
 export interface MemberFacts {
   id: number;
   /** The profile has to be filled in first. */
@@ -35,7 +35,7 @@ export type NextView =
   | { view: 'chooser' }
   /** The question whether to try again. */
   | { view: 'retry'; reason: string }
-  /** Whatever is open stays: the maintenance page, or the launch picture for a member who is banned for good. */
+  /** The open screen stays: the maintenance page, or the launch picture for a member who is banned for good. */
   | { view: 'same' }
   | { view: 'profile' | 'permissions'; isStepwise: boolean }
   | { view: 'banned' }

@@ -25,7 +25,7 @@ const noBar = { navBarHidden: true };
 /** There is no way back from a step that has to be done. */
 const noWayBack = { disabledBackGesture: true };
 
-/** What is shown now stays until the next screen can be drawn, so that nothing flashes up between them. */
+/** The current screen stays until the next one can be drawn, so that nothing flashes up between them. */
 async function open<N extends ViewName>(
   navigator: Navigator,
   way: 'push' | 'resetTo',

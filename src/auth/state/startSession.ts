@@ -16,7 +16,7 @@ import { storage } from '@/platform/storage';
 
 /** Makes the member the one who is signed in. */
 export async function startSession(member: User): Promise<void> {
-  // What follows speaks to the server in the member's name.
+  // The next steps send it with their requests.
   ApiClient.sharedInstance().authData.token = member.token;
   session.user = member;
   if (member.id && member.name) introduce(member);

@@ -11,7 +11,7 @@ import { OwnFace } from './OwnFace';
 
 interface KindRowProps {
   kind: Kind;
-  /** What the member wears of it. */
+  /** Those that the member wears. */
   worn: readonly Offer[];
   onPress: () => void;
 }

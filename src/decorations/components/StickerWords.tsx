@@ -9,7 +9,7 @@ interface StickerWordsProps {
   onChange: (words: string) => void;
 }
 
-/** What the host writes on the room's sticker. */
+/** The host's words on the room's sticker. */
 export const StickerWords = ({ words, onChange }: StickerWordsProps) => (
   <View style={styles.section}>
     <TextField

@@ -37,7 +37,7 @@ export function offersOf(kind: Kind, owned: RewardRecord): readonly Offer[] {
 export const isWorn = (kind: Kind, offer: Offer, chosen: ChoiceRecord) =>
   isChosen(chosen[offer.type ?? kind])(offer);
 
-/** What a press changes of the member's choices; without an offer the kind is to stay empty. */
+/** The choices that a press changes; without an offer the kind stays empty. */
 export function choose(kind: Kind, chosen: ChoiceRecord, offer?: Offer): ChoiceRecord {
   if (offer?.id === undefined)
     return kind === 'user_join' ? { user_join: NONE, user_join_animation: NONE } : { [kind]: NONE };

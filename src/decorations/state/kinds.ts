@@ -1,6 +1,6 @@
 import { Strings } from '@/i18n/Strings';
 
-/** What members wear in others' live rooms, in the order in which it is offered. */
+/** Decorations for others' live rooms, in the order in which they are offered. */
 export const audienceKinds = [
   'user_badge',
   'user_message_background',
@@ -9,7 +9,7 @@ export const audienceKinds = [
   'streamer_avatar',
 ] as const;
 
-/** What hosts put on their own room, and on their card in the lists. */
+/** Decorations for the host's own room, and for their card in the lists. */
 export const streamerKinds = [
   'streamer_badge',
   'streamer_sticker',

@@ -3,7 +3,7 @@ import { getUserCustomRewardSetting, getUserLiveReward } from '@/core/decoration
 import { session } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 
-/** What the member owns and has chosen, also while it changes elsewhere. */
+/** The member's decorations and choices, also while they change elsewhere. */
 export function useOwnDecorations() {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => FirebaseManager.sharedInstance().listenToOwnDecorations(redraw), []);

@@ -13,7 +13,7 @@ import { choose, isWorn, type Offer, offersOf } from './choosing';
 import { handOverSticker } from './handOverSticker';
 import { useOwnDecorations } from './useOwnDecorations';
 
-/** What the member tries on. Nobody else sees it before it is saved, and it goes with the screen. */
+/** The decorations that the member tries on. Others see them only once they are saved. */
 export function useSetting(props: ScreenProps<'views.UserDecorateSetting'>) {
   const { type, navigator, selectedSticker } = props;
   const { buttonClickEvent } = useScreenTracking('UserDecorateSetting');

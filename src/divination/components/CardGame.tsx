@@ -32,7 +32,7 @@ interface Pictures {
 
 interface CardGameProps {
   game: Game;
-  /** What the game says in passing; `hush` takes it away. */
+  /** A short message of the game; `hush` takes it away. */
   note?: string;
   hush: () => void;
   words: Words;

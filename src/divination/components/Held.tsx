@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Glide } from '@/platform/glide';
 
-/** What the member has chosen comes down to them, and waits for their voice. */
+/** The chosen card comes down to the member, and waits for their voice. */
 export const Held = ({ children }: { children: ReactNode }) => (
   <Glide from={{ opacity: 0, translateY: -48 }} to={{ opacity: 1 }} ms={1000} style={styles.place}>
     {children}

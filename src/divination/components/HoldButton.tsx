@@ -15,7 +15,7 @@ interface HoldButtonProps {
   /** How to use it; how long it has been held takes the place of the words. */
   hint: string;
   isHeld: boolean;
-  /** What was wrong with the last press. */
+  /** The problem with the last press. */
   note?: string;
   press: () => void;
   release: () => void;

@@ -16,7 +16,7 @@ export const songs = {
   reading: '分析中...',
   result: '占卜結果',
 
-  /** What each song says about whoever hears it. */
+  /** Each song, with its words about the listener. */
   cards: [
     {
       name: '河邊的晚風',

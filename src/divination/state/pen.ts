@@ -1,6 +1,6 @@
 import type { Vector } from '@/platform/drawing/types';
 
-/** What the set-up has drawn for a game. */
+/** A game's pictures, drawn by the set-up. */
 interface Pieces<Name extends string> {
   gradients: Readonly<Record<string, string>>;
   pictures: Readonly<Record<Name, { width: number; height: number; body: string }>>;

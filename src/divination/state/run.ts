@@ -3,7 +3,7 @@ import type { EffectOf } from '@/core/effects';
 type DivinationScenario =
   'Key_Visual' | 'Card_View' | 'Record_View' | 'Loading_View' | 'Result_View';
 
-/** What differs from game to game. */
+/** The rules that differ from game to game. */
 export interface Rules {
   /** How many times the member chooses. */
   choices: number;
@@ -24,7 +24,7 @@ export interface Run {
   readonly isRead: boolean;
 }
 
-/** What happens, with what comes along. */
+/** The events of a game, with their values. */
 export interface Happenings {
   start: [];
   choose: [answer: number];

@@ -13,7 +13,7 @@ import { Figures } from './Figures';
 import { MonthCard } from './MonthCard';
 import { RecordsHead } from './RecordsHead';
 
-/** What one kind of work brings: this month, and every month before. */
+/** The earnings of one kind of work: this month, and every month before. */
 export function AngelReportsPage({ page, navigator }: { page: ReportIndex; navigator: Navigator }) {
   const me = useUser();
   const { fetchSummary, history, total } = reports[page];

@@ -10,7 +10,7 @@ import { useCashWithdrawal } from '../state/useCashWithdrawal';
 import type { KeptReply } from '../state/useReport';
 import { FigureCard } from './FigureCard';
 
-/** What can be paid out now, and the way to it. */
+/** The balance for payment, and its button. */
 export function CashBalance({ reply, tell }: { reply: KeptReply<CashReport>; tell: Tell }) {
   const { isBusy, hasLostTrack, canWithdraw, withdraw } = useCashWithdrawal(reply, tell);
   return (

@@ -13,7 +13,7 @@ import { FigureCard } from './FigureCard';
 import { Figures } from './Figures';
 import { RecordsHead } from './RecordsHead';
 
-/** What a host under contract is paid in money. */
+/** The cash payments to a host under contract. */
 export function CashPage() {
   const showsDiamonds = useUser()?.enableDiamondReward?.visible;
   const { tell, hint } = useTell();

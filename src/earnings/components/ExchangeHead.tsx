@@ -13,7 +13,7 @@ interface ExchangeHeadProps {
   navigator: Navigator;
 }
 
-/** What the member's catnips and diamonds are worth, and by which rules. */
+/** The value of the member's catnips and diamonds, and the rules for it. */
 export function ExchangeHead({ exchange, navigator }: ExchangeHeadProps) {
   const { convertible_cans, exchange_threshold, diamond = 0, can_apply } = exchange.worth.use();
   const { rows } = exchange.history.use();

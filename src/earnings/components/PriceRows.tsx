@@ -10,7 +10,7 @@ interface PriceRowsProps {
   onChoose: (price: number) => void;
 }
 
-/** What a minute may cost. */
+/** The prices for a minute. */
 export const PriceRows = ({ prices, chosen, onChoose }: PriceRowsProps) => (
   <View role="radiogroup">
     <SheetRows>

@@ -10,7 +10,7 @@ import { AngelReportsPage } from '../components/AngelReportsPage';
 import { CashPage } from '../components/CashPage';
 import { PageIndex, pageNames, pagesFor } from '../state/reports';
 
-/** What the member has done and earned as a host, a page for each kind of work. */
+/** The member's work and earnings as a host, a page for each kind of work. */
 export default function AngelReportsSummaryView({
   navigator,
 }: ScreenProps<'views.AngelReportsSummaryView'>) {

@@ -16,7 +16,7 @@ const press = (role: string, name: string | RegExp) =>
   act(async () => void fireEvent.click(screen.getByRole(role, { name })));
 const goOn = () => press('button', /^(Next|Start)$/);
 
-/** What the opener is told after these answers. */
+/** The opener's result after these answers. */
 async function answered(me: Partial<User>, choices: [role: string, name: string | RegExp][]) {
   mockSeen.length = 0;
   session.config = Object.assign({}, session.config, {

@@ -6,7 +6,7 @@ import { createStore } from '@/core/createStore';
 export const WithdrawType = { Cans: 'cans', Cash: 'cash', Diamonds: 'diamonds' } as const;
 export type WithdrawType = (typeof WithdrawType)[keyof typeof WithdrawType];
 
-/** What a member's catnips are worth, and what has been changed into cans so far. Both come with the first page. */
+/** The value of a member's catnips, and the exchanges for cans so far. Both come with the first page. */
 export function createExchange() {
   const worth = createStore<Omit<ExchangeReport, 'records'>>({});
   let newest = 0;

@@ -58,7 +58,7 @@ export const toldBy = (record: EarningsFigures = {}, figures: readonly Figure[])
 interface Report {
   fetchSummary: () => Promise<EarningsSummary>;
   fetchMonth: (month: string) => Promise<EarningsDetail>;
-  /** What is told of this month beside all others, and of a month on its own page. */
+  /** The figures of this month beside all others, and of a month on its own page. */
   summary: { title: string; figures: PerClass };
   month: { title: string; figures: PerClass };
   /** Explains the figures. */

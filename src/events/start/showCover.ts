@@ -6,9 +6,9 @@ import type { Navigator } from '@/platform/navigator/types';
 export interface Cover {
   /** Its address. */
   picture: string;
-  /** What the picture says, for those who don't see it. */
+  /** The picture's words, for screen readers. */
   title?: string;
-  /** What stands below the picture. With it, the cover stays until the member closes it. */
+  /** Words and button below the picture. With them, the cover stays until the member closes it. */
   offer?: { text?: string; button?: string };
   /** Runs after a press, when the cover has gone. */
   open: () => void;

@@ -12,7 +12,7 @@ import type { Champions } from '../state/useChampions';
 import { Champion } from './Champion';
 
 interface GameTitleProps {
-  /** What is being played. */
+  /** The open game. */
   game?: Game;
   champions: Champions;
 }

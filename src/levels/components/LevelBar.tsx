@@ -10,12 +10,12 @@ interface LevelBarProps {
   share: number;
   colors: GradientColors;
   height?: number;
-  /** What stands below its two ends. */
+  /** The texts below its two ends. */
   start?: string;
   end?: string;
   /** What a screen reader says in place of the ends. */
   label?: string;
-  /** What stands on it. */
+  /** Drawn on the bar. */
   children?: ReactNode;
 }
 

@@ -10,7 +10,7 @@ import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
-/** What the member has given and got this month. */
+/** The member's figures of this month. */
 export function RecordsHead({ reply }: { reply: ToppedUpRecords }) {
   const { stream_room_likes_count, current_month_record = {}, last_created_at } = reply;
   return (

@@ -13,7 +13,7 @@ const conditions = [
   { key: 'streamer_likes', text: Strings.streamerLevelPrivilegeLikes },
 ] as const;
 
-/** What the next level asks of a streamer, and what of it is done. */
+/** The conditions for a streamer's next level, and the progress in each. */
 export const StreamerConditions = ({
   info: { nextCondition, nextConditionStatus },
 }: {

@@ -29,7 +29,7 @@ async function fetchStreamerLevel() {
 export default function StreamerLevelView() {
   useScreenTracking('StreamerLevelView');
   const reply = useReply(fetchStreamerLevel);
-  // What the session knows is there at once, and stays when the service can't be reached.
+  // The session's record is there at once, and stays when the service can't be reached.
   const info = useUser()?.streamerLevelInfo;
   return (
     <SceneContainer>

@@ -13,7 +13,7 @@ import { textStyles } from '@/ui/textStyles';
 import { RecordsHead } from '../components/RecordsHead';
 import { useToppedUpRecords } from '../state/useToppedUpRecords';
 
-/** What the member has topped up, month by month. */
+/** The member's purchases of cans, month by month. */
 export default function ToppedUpRecordsView() {
   useScreenTracking('ToppedUpRecordsView');
   const history = useToppedUpRecords();

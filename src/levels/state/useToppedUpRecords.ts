@@ -19,7 +19,7 @@ interface Earlier {
 const fetch = (offset: number, limit: number) =>
   ApiClient.sharedInstance().fetchToppedUpRecords({ offset, limit });
 
-/** What the member has topped up: the latest months first, and the earlier ones when they are asked for. */
+/** The member's purchases of cans: the latest months first, and the earlier ones on request. */
 export function useToppedUpRecords() {
   const [{ latest_limit, all_limit, pagination }] = useState(getToppedUpListConfig);
   const reply = useReply(() => fetch(0, latest_limit));

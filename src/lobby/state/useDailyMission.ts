@@ -31,7 +31,7 @@ interface Reactions {
   onFailed: () => void;
 }
 
-/** What the member gets for coming today, and for the videos that they watch on top. */
+/** The rewards for coming today, and for the videos that the member watches on top. */
 export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions: Reactions) {
   const [isClaimed, setClaimed] = useState(wasClaimed);
   const claiming = useOneAtATime();

@@ -33,7 +33,7 @@ export function useOpenId() {
     }
   }
   function submit() {
-    // What was refused is to be written anew.
+    // A refused name has to be changed first.
     if (error !== undefined) return;
     if (isValid(openId)) void once(join);
     else setError(Strings.openIdHint);

@@ -1,6 +1,6 @@
 import { session } from '@/core/session/state';
 
-/** What an opened link or notification is about. */
+/** The subject of an opened link or notification. */
 export const PNType = {
   ForumDetail: 1,
   Tab: 2,

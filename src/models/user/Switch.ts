@@ -9,7 +9,7 @@ export interface Hours {
   end: number;
 }
 
-/** What differs between the two phones. */
+/** A value for each of the two phones. */
 export interface ByPhone<T> {
   ios?: T;
   android?: T;

@@ -6,7 +6,7 @@ export const purchaseFields = {
   /** Cans. */
   coin: number('coin'),
   pearl: number('pearl'),
-  /** What a host has earned, in catnip. */
+  /** A host's earnings, in catnip. */
   catnip: number('catnip'),
   enableCashChange: flag('enable_cash_change'),
   catnipsCansExchangeConfig: raw<Switch & { allow_to_ask_for_contract?: boolean }>(

@@ -1,6 +1,6 @@
 import { raw, records } from '../serverRecord';
 
-/** What the server still sends and nothing in the app reads. Administrators can look at these fields by name. */
+/** Fields that the server still sends and nothing in the app reads. Administrators can look at these fields by name. */
 export const unreadFields = {
   udid: raw('udid'),
   location: raw('location'),

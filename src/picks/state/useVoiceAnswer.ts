@@ -31,7 +31,7 @@ export function useVoiceAnswer(navigator: Navigator) {
       setTooShort(false);
       void take.record();
     },
-    /** What has arrived before is not sent once more. */
+    /** A recording that has arrived is not sent again. */
     async send(): Promise<{ voice_id: Id } | undefined> {
       if (arrived.current === undefined) await upload();
       return arrived.current === undefined ? undefined : { voice_id: arrived.current };

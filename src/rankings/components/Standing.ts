@@ -7,7 +7,7 @@ export interface Standing {
   face: ImageSourcePropType;
   isOnAir?: boolean;
   badges?: ReactNode;
-  /** What the ranking counts. */
+  /** The amount that is ranked. */
   amount?: ReactNode;
   /** Stands in a row in place of an amount that is not there. */
   otherwise?: ReactNode;

@@ -49,5 +49,5 @@ export const memberRankings = {
 
 export const clanRankings = byPeriod(['week', 'total'], (page) => client().fetchClanRanking(page));
 
-/** Hosts, each with whoever has given them most. */
+/** Hosts, each with their most generous supporter. */
 export const coupleRanking = () => rankingOf(() => client().fetchCPRanking({ is_previous: false }));

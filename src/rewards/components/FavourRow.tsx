@@ -18,7 +18,7 @@ interface FavourRowProps {
   onPress: () => void;
 }
 
-/** What the member can do, and the cans that it brings. */
+/** A favour, and the cans that it brings. */
 export const FavourRow = ({ favour, isComing = false, onPress }: FavourRowProps) => (
   <ListRow
     title={favour.text}

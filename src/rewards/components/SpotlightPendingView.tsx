@@ -7,7 +7,7 @@ import { textStyles } from '@/ui/textStyles';
 import { BuySpotlight, type SpotlightOffer } from './BuySpotlight';
 import { SpotlightFace } from './SpotlightFace';
 
-/** What the spotlight does for the member, and what it costs. */
+/** The spotlight's benefits, and its price. */
 export const SpotlightPendingView = (offer: SpotlightOffer) => (
   <View style={styles.view}>
     <SpotlightFace />

@@ -13,7 +13,7 @@ const fetchReport = async () =>
   (await ApiClient.sharedInstance().fetchSpotlightResult({ user_id: session.user?.id })).report ??
   {};
 
-/** What the last spotlight has brought, and the way to another one. */
+/** The result of the last spotlight, and the way to another one. */
 export function SpotlightReport(offer: SpotlightOffer) {
   const { value: report, error, load } = useReply(fetchReport);
   const countOf = (count = 0) => (report ? String(count) : '–');

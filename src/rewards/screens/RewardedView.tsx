@@ -29,7 +29,7 @@ async function finish({ id, reward_type }: Reward): Promise<void> {
   if (reward_type === 'vip') await renewUser().catch(() => {});
 }
 
-/** What the service gives today for watching videos. */
+/** Today's rewards for watching videos. */
 export default function RewardedView({ navigator }: ScreenProps<'views.RewardedView'>) {
   const { buttonClickEvent } = useScreenTracking('RewardedView');
   const reply = useReply(() => client.fetchRewards());

@@ -13,7 +13,7 @@ interface Presses {
   source: string;
 }
 
-/** What was paid for begins at once, wherever the member has gone meanwhile. */
+/** A paid spotlight begins at once, wherever the member has gone meanwhile. */
 export const buySpotlight = (
   item: Item,
   { paymentButton, source }: Presses,

@@ -8,7 +8,7 @@ import { shareText } from '@/platform/share';
 import { requestStoreReview } from '@/platform/store';
 import type { GlyphName } from '@/ui/IconSelection';
 
-/** What brings free cans, by the service's names: how it looks and reads, and what the member does for it. */
+/** The favours for free cans, by the service's names: their look, their words, and what the member does for them. */
 const favours = {
   rating: {
     icon: 'icon_star',

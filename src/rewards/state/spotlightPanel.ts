@@ -5,7 +5,7 @@ import type { SpotlightStatus } from './spotlight';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** What the member has paid for: from now on everybody sees them first. */
+    /** A paid spotlight is on: everybody sees the member first. */
     SpotlightBegins: undefined;
   }
 }

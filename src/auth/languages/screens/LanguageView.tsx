@@ -11,9 +11,9 @@ import type { LangData, Language, LanguageId } from '../LanguageListLoader';
 import { languages as builtIn } from '../selectableLanguages';
 
 export interface LanguagePickerProps {
-  /** What was chosen before. */
+  /** The choice so far. */
   languages?: readonly LanguageId[];
-  /** What to offer; without it, every language that the app knows. */
+  /** The languages on offer; without them, all that the app knows. */
   langData?: LangData;
   selectionType?: 'single';
   /** Told after every press. There is nothing else to confirm. */

@@ -6,7 +6,7 @@ import { chosen } from './chosen';
 
 interface ChoiceRowProps {
   text: string;
-  /** What was chosen behind this row. It goes on where the text ends. */
+  /** The choice made behind this row. It follows the text. */
   detail?: string;
   detailColor?: ColorValue;
   isChosen: boolean;

@@ -26,7 +26,7 @@ interface StepRecord {
   showAvatarPicker?: true;
 }
 
-/** What a newcomer is asked, one question a screen. A step without a control draws itself. */
+/** The questions to a newcomer, one a screen. A step without a control draws itself. */
 export const Steps = {
   DisplayName: {
     id: 'name',

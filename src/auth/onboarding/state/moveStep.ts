@@ -26,7 +26,7 @@ export interface Place {
 
 export type Way = 'on' | 'skip' | 'back';
 
-/** What decides which questions are asked at all. */
+/** The facts that decide which questions are asked. */
 export interface Facts {
   /** The language that everybody speaks in the member's country. */
   defaultLanguage?: number;
@@ -34,7 +34,7 @@ export interface Facts {
   hasAnsweredPermissions: boolean;
 }
 
-/** What the screen has to do; `signOut` and `finish` leave it. */
+/** Tasks for the screen; `signOut` and `finish` leave it. */
 export type Effect = 'signOut' | 'register' | 'saveGoal' | 'saveSurvey' | 'finish';
 
 const sequence: readonly StepId[] = Object.values(Steps).map(({ id }) => id);
@@ -62,7 +62,7 @@ const needed: { readonly [S in StepId]?: [problem: MessageKey, has: (given: Answ
     language: ['atLeastFavorLanguage', ({ language }) => language !== undefined],
   };
 
-/** What the member still has to answer before the next step. */
+/** The answer that is missing for the next step. */
 export function problemAt({ step, answers }: Place): MessageKey | undefined {
   const [problem, has] = needed[step] ?? [];
   return has?.(answers) ? undefined : problem;

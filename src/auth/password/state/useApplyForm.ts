@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { isEmailAddress } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 
-/** What each field takes, in the order in which they speak. */
+/** The rules for each field, in the order in which errors are shown. */
 const rules = {
   email: { accepts: isEmailAddress, message: Strings.notEmail },
   password: {

@@ -34,7 +34,7 @@ function open(permissionStep: SlideId, props: SlidesProps = {}) {
   };
 }
 
-/** What the phone answers: a permission, or the result of the search for its place. */
+/** The phone's answer: a permission, or the result of the search for its place. */
 function answer(reply: unknown) {
   const value = async () => reply as never;
   jest.spyOn(NativeBridge, 'recordPermission').mockImplementation(value);

@@ -1,6 +1,6 @@
 export const emptyBoxes: readonly string[] = ['', '', '', '', '', ''];
 
-/** What the boxes hold after a change in one of them, and which box has the focus then. */
+/** The content of the boxes after a change in one of them, and the box with the focus. */
 export function typeInto(
   boxes: readonly string[],
   place: number,

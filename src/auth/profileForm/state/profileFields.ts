@@ -7,7 +7,7 @@ import type { LangData, LanguageId } from '../../languages/LanguageListLoader';
 import type { VoiceTag } from '../../onboarding/VoiceTypeTags';
 import type { RegisteredPictures } from './RegisteredPictures';
 
-/** What a newcomer enters on the one page. */
+/** A newcomer's entries on the one page. */
 export interface ProfileFields {
   name: string;
   birthday?: Date;
@@ -22,7 +22,7 @@ export interface ProfileFields {
   profilePictureId?: Picture['id'];
 }
 
-/** What the service wants of the member's picture. */
+/** The service's rules for the member's picture. */
 export type PictureRules = Pick<User, 'skipAvatar' | 'enableSignupUploadAvatar'>;
 
 /** Everything that is missing, in the form's order. */

@@ -25,7 +25,7 @@ interface Screen {
 
 const empty: ProfileFields = { name: '', languages: [] };
 
-/** What a newcomer has entered, and the way on from the form. */
+/** A newcomer's entries, and the way on from the form. */
 export function useProfileForm({ navigator, loginFrom, buttonClickEvent }: Screen) {
   const [{ tracker, form }] = useState(() => ({
     tracker: new ScreenTracker('EditView'),

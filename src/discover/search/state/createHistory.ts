@@ -13,7 +13,7 @@ async function stored(key: string): Promise<string[]> {
   }
 }
 
-/** What the member has searched for, the newest first. The device keeps it. */
+/** The member's earlier searches, the newest first. The device keeps it. */
 export function createHistory(key: string) {
   const words = createStore<readonly string[]>([]);
   const ready = stored(key).then(words.set);

@@ -21,7 +21,7 @@ const SCREENFUL = 15;
 const MOST = 500;
 
 /**
- * What one word finds. Every word has a list of its own, so that results of an older one never show. `leave` ends
+ * The results for one word. Every word has a list of its own, so that results of an older one never show. `leave` ends
  * the search, also before it has begun.
  */
 function findingsOf<T extends { id?: number }>(

@@ -12,7 +12,7 @@ import expo.modules.kotlin.views.ExpoView
  * that view. iPhones offer this by themselves.
  */
 class Foreground(context: Context, appContext: AppContext) : ExpoView(context, appContext) {
-  /** What lies beside it, and how it was before. */
+  /** The views beside it, and how they were before. */
   private var beside = mapOf<View, Int>()
 
   override fun onAttachedToWindow() {
@@ -21,7 +21,7 @@ class Foreground(context: Context, appContext: AppContext) : ExpoView(context, a
     val place = front.parent as? ViewGroup ?: return
     beside = (0 until place.childCount)
       .map { place.getChildAt(it) }
-      // What is hidden already is another's to show again.
+      // Views hidden by another one are shown by that one again.
       .filter { it != front && it.importantForAccessibility != HIDDEN }
       .associateWith { it.importantForAccessibility }
     for (view in beside.keys) view.importantForAccessibility = HIDDEN
