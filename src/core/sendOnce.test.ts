@@ -80,6 +80,16 @@ it('never sends old words for new ones, and never leaves both', async () => {
   expect(deeds).toEqual(['Nice', 'Well']);
 });
 
+it('shows what there is where it can not be changed, and leaves the next step to the member', async () => {
+  const arrive = jest.fn();
+  const rename = (name: string) => sendOnce(buy, [name], { which: 'name', arrive });
+  line.push('lost', 'cut');
+  await expect(rename('Nise')).rejects.toThrow(Unreached);
+  await expect(rename('Nice')).rejects.toThrow('has worked after all');
+  expect([deeds, arrive.mock.calls]).toEqual([['Nise'], [['Nise']]]);
+  expect(await rename('Nice')).toBe('Nice');
+});
+
 it('sends nothing as long as the earlier one can not be asked about, and anew after a refusal', async () => {
   line.push('cut', 'cut', 'cut');
   await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(Unreached);

@@ -29,7 +29,7 @@ export interface Terms<Answer> {
   readonly which?: unknown;
   /**
    * An earlier try with other arguments was carried out after all. This brings it to what the member wants now, by its
-   * id, or shows them what there is. Without it the earlier answer is the answer.
+   * id. Without it `arrive` shows what there is, and the new one is not sent: the member is told, and may press again.
    */
   readonly amend?: (earlier: Answer) => Promise<Answer>;
   /** Shows what was carried out after the member had read that there is no connection. They are told of it anyway. */
@@ -55,7 +55,12 @@ export async function sendOnce<Args extends unknown[], Answer>(
   // Only one call is the next try. The same once more, at the same time, is another one.
   if (earlier && openWishes.take(earlier)) {
     const outcome = await settle<Answer>(earlier);
-    if (outcome) return earlier.what === what || !amend ? outcome.answer : amend(outcome.answer);
+    if (outcome && earlier.what === what) return outcome.answer;
+    if (outcome && amend) return amend(outcome.answer);
+    if (outcome) {
+      earlier.arrive?.(outcome.answer as never);
+      throw new SpokenError(Strings.earlierDone);
+    }
   }
   const { key, send, close } = createWish(operation, args);
   try {

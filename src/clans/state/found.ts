@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
 import { payOnce } from '@/core/payOnce';
 import { renewUser } from '@/core/renewUser';
 import { forgetAtLogout } from '@/core/session/forget';
@@ -32,20 +33,25 @@ export async function bringPicture(): Promise<void> {
   void renewClan(['clan']);
 }
 
+async function moveIn({ image }: NewClan): Promise<void> {
+  waiting = image;
+  if (!hasClan()) await renewUser().catch(() => {});
+  await bringPicture();
+}
+
 /** Answers whether the clan exists. */
 export async function foundClan(clan: NewClan): Promise<boolean> {
   const isFounded = await payOnce(ApiClient.sharedInstance().createClanGroups, [clan], {
     cans: FOUNDING_CANS,
     // One per member, whatever its name.
     which: 'clan',
-    async find() {
-      await renewUser();
-      return hasClan() || undefined;
+    // It keeps the name under which it was founded: another one costs cans.
+    async amend(isFounded) {
+      EventBus.emit('DoneAfterAll', { cans: FOUNDING_CANS });
+      return isFounded;
     },
+    arrive: (isFounded) => void (isFounded && moveIn(clan)),
   });
-  if (!isFounded) return false;
-  waiting = clan.image;
-  if (!hasClan()) await renewUser().catch(() => {});
-  await bringPicture();
-  return true;
+  if (isFounded) await moveIn(clan);
+  return isFounded ?? false;
 }

@@ -7,7 +7,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Clan } from '@/models/Clan';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { RENAMING_CANS } from './clanRules';
-import { changeClan, changeOwnClan, fetchClan, getOwnClan, renewClan } from './ownClan';
+import { changeClan, changeOwnClan, getOwnClan, renewClan } from './ownClan';
 
 /*
  * Changes of the own clan. Each answers whether the service agreed, and only then updates the data here.
@@ -16,18 +16,12 @@ import { changeClan, changeOwnClan, fetchClan, getOwnClan, renewClan } from './o
 const client = () => ApiClient.sharedInstance();
 const ownId = () => session.user?.groupConfig?.group_id ?? '';
 
-/** Reloads the clan, which tells whether a change succeeded although its answer was lost. */
-async function lookAgain(): Promise<Clan> {
-  const clan = await fetchClan(ownId());
-  changeOwnClan({ clan });
-  return clan;
-}
-
 export async function renameClan(name: string): Promise<boolean> {
   if (name === getOwnClan().clan?.name) return true;
   const { success = false } = await payOnce(client().updateClan, [ownId(), { name }], {
     cans: RENAMING_CANS,
-    find: async () => ((await lookAgain()).name === name ? { success: true } : undefined),
+    which: 'name',
+    arrive: () => void renewClan(['clan']),
   });
   if (!success) return false;
   changeClan({ name });
@@ -76,14 +70,9 @@ export async function sendPicture(path: string): Promise<void> {
 export async function raiseClan({ id = 0, levelSkinInfo = {} }: Clan): Promise<boolean> {
   const { level = 0, ...skin } = levelSkinInfo;
   const next = level + 1;
-  const answer = await payOnce(client().updateClanLevel, [id, { level: next }], {
-    find: async () => ((await lookAgain()).levelSkinInfo?.level ?? 0) >= next || undefined,
+  const { success = false, coin } = await payOnce(client().updateClanLevel, [id, { level: next }], {
+    arrive: () => void renewClan(['clan', 'coin']),
   });
-  if (answer === true) {
-    void renewClan(['coin']);
-    return true;
-  }
-  const { success = false, coin } = answer;
   if (!success) return false;
   changeClan({ levelSkinInfo: { ...skin, level: next } });
   if (coin !== undefined) changeOwnClan({ coin });

@@ -1,8 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { Clan } from '@/models/Clan';
 import { User } from '@/models/User';
+import { SpokenError, Unreached } from '@/platform/SpokenError';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { donate } from './donation';
 import { bringPicture, foundClan } from './found';
@@ -124,23 +126,29 @@ it('knows the new level at once, also when the clan cannot be loaded again', asy
   expect(getOwnClan()).toMatchObject({ coin: 20, clan: { levelSkinInfo: { level: 2 } } });
 });
 
-it('pays once for a name and a level whose answers were lost', async () => {
+it('pays once for a name and a level whose answers were lost, and shows the name that there is', async () => {
   follow(7);
   await settle();
-  const lost = new Error('lost');
-  const balance = jest.spyOn(client, 'fetchCoin');
-
-  const rename = jest.spyOn(client, 'updateClan').mockClear().mockRejectedValueOnce(lost);
-  asked.clan.mockRejectedValueOnce(lost);
-  await expect(renameClan('Early Birds')).rejects.toBe(lost);
-  const renamed = clan({ name: 'Early Birds', levelSkinInfo: { level: 1 } });
-  asked.clan.mockResolvedValue(renamed);
-  balance.mockResolvedValueOnce(1000);
+  const names: string[] = [];
+  const renaming = keyedService((_: Id, { name = '' }: { name?: string }) => {
+    names.push(name);
+    return { success: true };
+  });
+  jest.spyOn(client, 'updateClan').mockImplementation(renaming.operation as never);
+  renaming.line.push('masked');
   expect([await renameClan('Early Birds'), await renameClan('Early Birds')]).toEqual([true, true]);
-  await settle();
-  expect([rename.mock.calls.length, session.user?.coin]).toEqual([1, 1000]);
 
-  jest.spyOn(client, 'updateClanLevel').mockRejectedValueOnce(lost);
+  renaming.line.push('lost', 'cut');
+  await expect(renameClan('Earli Birds')).rejects.toThrow(Unreached);
+  asked.clan.mockResolvedValue(clan({ name: 'Earli Birds', levelSkinInfo: { level: 1 } }));
+  await expect(renameClan('Early Owls')).rejects.toThrow(SpokenError);
+  await settle();
+  expect(getOwnClan().clan?.name).toBe('Earli Birds');
+  expect(names).toEqual(['Early Birds', 'Earli Birds']);
+
+  const raising = keyedService(() => ({ success: true, coin: 20 }));
+  jest.spyOn(client, 'updateClanLevel').mockImplementation(raising.operation as never);
+  raising.line.push('lost');
   asked.clan.mockResolvedValue(clan({ levelSkinInfo: { level: 2 } }));
   expect(await raiseClan(clan({ levelSkinInfo: { level: 1 } }))).toBe(true);
   expect(getOwnClan().clan?.levelSkinInfo?.level).toBe(2);
@@ -161,24 +169,38 @@ describe('a new clan', () => {
     if (session.user) session.user.groupConfig = { enabled: true };
   });
 
-  it.each([
-    ['with its picture', async () => true, 9, true],
-    ['also when the answer was lost on its way', () => Promise.reject(new Error()), 9, true],
-    [
-      'but not when the service never heard of it',
-      () => Promise.reject(new Error()),
-      undefined,
-      Error,
-    ],
-    ['but not when the service refuses', async () => false, undefined, false],
-  ])('is there %s', async (_, answer, group_id, result) => {
-    create.mockImplementationOnce(answer);
+  it.each`
+    is                                              | fates         | answer   | group_id     | result
+    ${'with its picture'}                           | ${[]}         | ${true}  | ${9}         | ${true}
+    ${'also when the answer was lost'}              | ${['masked']} | ${true}  | ${9}         | ${true}
+    ${'but not when the service never heard of it'} | ${['cut']}    | ${true}  | ${undefined} | ${Unreached}
+    ${'but not when the service refuses'}           | ${[]}         | ${false} | ${undefined} | ${false}
+  `('is there $is', async ({ fates, answer, group_id, result }) => {
+    const service = keyedService(() => answer);
+    service.line.push(...fates);
+    create.mockImplementation(service.operation as never);
     show.mockResolvedValue(record(group_id));
     const done = foundClan(fields);
-    if (result === Error) await expect(done).rejects.toThrow();
+    if (result === Unreached) await expect(done).rejects.toThrow(Unreached);
     else expect(await done).toBe(result);
     expect(upload.mock.calls).toEqual(group_id ? [[{ group_id }, fields.image]] : []);
     expect(session.user?.groupConfig?.group_id).toBe(group_id);
+  });
+
+  it('is founded under the name that the member has corrected, or shown under the other one', async () => {
+    const founded: string[] = [];
+    const service = keyedService(({ name }: { name: string }) => Boolean(founded.push(name)));
+    create.mockImplementation(service.operation as never);
+    show.mockResolvedValue(record(9));
+    const told = jest.fn();
+    EventBus.addListener('DoneAfterAll', told);
+    for (const fates of [['cut', 'cut'] as const, ['lost', 'cut'] as const]) {
+      service.line.push(...fates);
+      await expect(foundClan({ ...fields, name: 'Quiet Coner' })).rejects.toThrow(Unreached);
+      expect(await foundClan(fields)).toBe(true);
+    }
+    expect(founded).toEqual(['Quiet Corner', 'Quiet Coner']);
+    expect(told).toHaveBeenCalledTimes(1);
   });
 
   it('gets its picture later when nobody can tell at first which clan it is', async () => {

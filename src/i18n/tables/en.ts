@@ -10,6 +10,7 @@ export default {
   maybeDone: 'No answer came. Please look whether it has worked before you try again.',
   doneAfterAll: 'Connected again: it has worked after all.',
   paidAfterAll: 'Connected again: it has worked after all, for {0} cans.',
+  earlierDone: 'What you sent before has worked after all. Please look before you send this, too.',
   retry: 'Retry',
   checkInternet: 'Your request cannot be sent. Please check your internet connection.',
   leave: 'Leave',

@@ -1,5 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { payOnce } from '@/core/payOnce';
+import { quietly } from '@/core/quietly';
+import { renewUser } from '@/core/renewUser';
 import { changeUser, updateUserInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
@@ -27,10 +29,8 @@ export async function rename(name: string): Promise<void> {
   const client = ApiClient.sharedInstance();
   const { coin, changed_count } = await payOnce(client.changeNickname, [{ name }], {
     cans: mustPayForName() ? RENAMING_PRICE : 0,
-    async find() {
-      const { name: current, coin, nicknameChangedCount: changed_count } = await client.meShow();
-      return current === name ? { coin, changed_count } : undefined;
-    },
+    which: 'name',
+    arrive: () => quietly(renewUser),
   });
   // The name is paid for, even if the rest of the profile is refused.
   changeUser({ name, coin, nicknameChangedCount: changed_count });
