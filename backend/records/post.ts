@@ -28,7 +28,7 @@ export function postRecord(world: World, post: Post, viewer: Member) {
   };
 }
 
-/** Comments, without those between members of whom one has blocked the other. */
+/** The comments that the viewer may see: none across a block. */
 export const commentsFor = (world: World, { comments }: Post, viewer: Member) =>
   comments.filter(({ author }) => !world.relations.areApart(viewer, author));
 

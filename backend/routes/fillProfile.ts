@@ -3,7 +3,7 @@ import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
 import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
 
-/** The texts that members may write into their own record, and how long. Balances, rights and prices are not among them. */
+/** The longest texts for fields that members may write themselves. Balances, rights and prices are not among them. */
 const texts = {
   name: LONGEST_NAME,
   intro: LONGEST_INTRO,

@@ -143,7 +143,7 @@ export class Clans {
     this.tell(clan);
   }
 
-  /** The clan goes on under its oldest member; without members it is gone. */
+  /** The clan goes on under the member who has joined first; without members it is gone. */
   leave(clan: Clan, member: Member): void {
     clan.room.members = clan.room.members.filter((other) => other !== member);
     clan.activity.delete(member);
