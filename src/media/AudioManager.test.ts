@@ -7,7 +7,7 @@ jest.mock('./playSound');
 const manager = AudioManager.sharedInstance();
 let heard: string[];
 
-/** Plays a clip that writes down what its owner hears, and answers what the phone's player would say. */
+/** Plays a clip, records its callbacks, and returns the phone's events. */
 function play(name: string) {
   const hear = (what: string) => () => void heard.push(`${name} ${what}`);
   const clip: Clip = {
@@ -36,7 +36,7 @@ it('plays one voice at a time and tells only the one whose voice it is', () => {
   const first = play('A');
   first.phone.onPosition(1);
   const second = play('B');
-  // Late words of the first player, and a late stop by the first owner.
+  // Late events of the first player, and a late stop by the first owner.
   first.phone.onPosition(2);
   first.phone.onEnd();
   first.end();

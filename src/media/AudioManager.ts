@@ -5,7 +5,7 @@ import { playSound } from './playSound';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Ends the clip that is playing, and every paid host's card shows that its voice is silent. */
+    /** Ends the playing clip. Cards of paid hosts show silence. */
     AngelAudioStop: undefined;
   }
 }
@@ -16,13 +16,13 @@ export interface Position {
   progress: number;
 }
 
-/** A voice to play, and what its owner wants to hear of it. */
+/** A voice to play, with the owner's callbacks. */
 export interface Clip {
   url?: string;
   voice?: Voice;
   onStart?: () => void;
   onProcess?: (position: Position) => void;
-  /** `finished` when it was played to its end, nothing when something else has ended it. */
+  /** `finished` is true at the end of the sound, and missing when it was interrupted. */
   onEnd?: (finished?: boolean) => void;
   onError?: (reason: unknown) => void;
 }
@@ -33,10 +33,10 @@ interface Playing {
 }
 
 let playing: Playing | undefined;
-/** Who has asked for a stop since the clip fell silent. */
+/** The callbacks of `stopAudio` since the clip was stopped. */
 let stopped: (() => void)[] | undefined;
 
-/** Takes the clip off its owner, so that nothing reaches the owner any more. */
+/** Detaches the clip from its owner, who gets no more callbacks. */
 function release(): Clip | undefined {
   const released = playing;
   playing = undefined;
@@ -46,12 +46,12 @@ function release(): Clip | undefined {
 
 const end = (finished?: boolean) => release()?.onEnd?.(finished);
 
-// An iPhone that turns its sound off after a clip would silence a talk that has begun meanwhile.
+// At the end of a clip an iPhone would also silence a call that has begun meanwhile.
 watchTalking((isTalking) => isTalking && end());
 
-/** The app's one player of voices: whoever starts a clip ends the one before, and its owner learns of it. */
+/** The only player of voices: starting a clip ends the previous one, and its owner is told. */
 const manager = {
-  /** Answers how to end this clip and no other. */
+  /** Returns a function that ends only this clip. */
   playAudio(clip: Clip): () => void {
     const { url, voice } = clip;
     if (!url || !voice) {
@@ -78,8 +78,8 @@ const manager = {
   },
 
   /**
-   * Stops the clip without telling its owner: whoever asks puts the own display right in `onStopped`. Several may ask
-   * in the same moment, when the app goes to the background for example; all are answered. Without a clip nobody is.
+   * Stops the clip without telling its owner: callers update their own display in `onStopped`. Several may call it at
+   * the same time, for example when the app is hidden, and all get their callback. Without a clip none does.
    */
   stopAudio(onStopped: () => void = () => {}): void {
     if (release()) {
@@ -93,10 +93,10 @@ const manager = {
     stopped?.push(onStopped);
   },
 
-  /** Ends the clip that is playing, whoever has started it. */
+  /** Ends the playing clip, whoever has started it. */
   endAudio: () => end(),
 
-  /** For a card that has to show silence after `AngelAudioStop`. It removes the subscription when it goes. */
+  /** For cards that must show silence after `AngelAudioStop`. They remove the subscription when they close. */
   angelAudioStopListener: (onStopped: () => void): Subscription =>
     EventBus.addListener('AngelAudioStop', () => {
       end();

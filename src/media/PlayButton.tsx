@@ -10,7 +10,7 @@ interface PlayButtonProps {
   onPress: () => void;
 }
 
-/** It stays the same control throughout, so that keyboard and screen reader keep their place. */
+/** Stays the same element in all phases, so that keyboard and screen readers keep their focus. */
 export function PlayButton({ phase, onPress }: PlayButtonProps) {
   const labels: Record<Phase, string> = {
     idle: Strings.angelRadioView_playBackgroundMusic,

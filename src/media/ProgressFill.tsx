@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 const STEP_MS = 500;
 
-/** Fills the view it lies in from the start as a voice plays; between two positions it flows on. */
+/** Fills its parent view with the progress of a voice, smoothly between two positions. */
 export function ProgressFill({ progress }: { progress: number }) {
   const filled = useRef(new Animated.Value(progress)).current;
   useEffect(() => {
@@ -25,7 +25,7 @@ export function ProgressFill({ progress }: { progress: number }) {
 }
 
 const styles = StyleSheet.create({
-  // In a row the fill begins where reading begins.
+  // In a row the fill starts where reading begins.
   line: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   fill: { backgroundColor: 'rgb(17, 89, 168)' },
 });

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
 interface VoiceBarsProps {
-  /** The same voice looks the same everywhere. */
+  /** Gives each voice its own shape. */
   name: string;
   count: number;
-  /** How much has been heard, from 0 to 1. */
+  /** The share that has been heard, from 0 to 1. */
   progress: number;
 }
 
 const LOWEST = 0.2;
 
-/** Heights that rise and fall like speech. How loud a voice really is, nobody knows before it has been loaded. */
+/** Invented heights that look like speech. The real loudness is unknown before the voice is loaded. */
 function heightsOf(name: string, count: number): number[] {
   let state = [...name].reduce((sum, letter) => (31 * sum + letter.charCodeAt(0)) >>> 0, 7);
   return Array.from({ length: count }, (_, place) => {
@@ -20,7 +20,7 @@ function heightsOf(name: string, count: number): number[] {
   });
 }
 
-/** A voice, as one sees that it is one. What has been heard is bright. */
+/** The shape of a voice. The heard part is bright. */
 export const VoiceBars = ({ name, count, progress }: VoiceBarsProps) => (
   <View aria-hidden style={styles.bars}>
     {heightsOf(name, count).map((height, place) => (

@@ -12,9 +12,9 @@ const WAIT_MS = 500;
 
 interface VoiceCellProps {
   value?: Voice;
-  /** A voice of a second or less is shown, too: it is all that somebody has said. */
+  /** Also shows voices of a second or less, if they are all that somebody has said. */
   evenShort?: boolean;
-  /** A row that has left the view falls silent. */
+  /** Stops when the row is hidden. */
   visible?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Runs each time the voice starts to play. */

@@ -1,4 +1,4 @@
-/** What the player of the partner's live audio is told while the app's own voices play. */
+/** The commands for the partner's live audio while the app plays voices. */
 export const WaveScenario = { Pause: 'Pause', Continue: 'Continue' } as const;
 export type WaveScenario = keyof typeof WaveScenario;
 

@@ -10,9 +10,9 @@ const files: Record<keyof typeof sounds, number> = {
   xmas: require('../../assets/drawn/sounds/xmas.wav'),
 };
 
-/** Plays one of the app's own sounds, once or until it is ended; the answer ends it. */
+/** Plays one of the app's sounds, once or endlessly. Returns a function that ends it. */
 export function playAppSound(name: keyof typeof files, { isEndless = false } = {}): () => void {
-  // They stand around calls: an iPhone that turned its sound off after them would silence the voices.
+  // Played around calls: an iPhone that ended its audio session after them would silence the voices.
   const player = createAudioPlayer(files[name], { keepAudioSessionActive: true });
   const listening = player.addListener('playbackStatusUpdate', ({ didJustFinish }) => {
     if (didJustFinish && !isEndless) end();

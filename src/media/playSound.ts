@@ -6,15 +6,15 @@ import { isSoundTaken, setSoundMode } from '@/platform/soundMode';
 const POSITION_MS = 500;
 
 interface SoundListener {
-  /** Twice a second, in seconds. */
+  /** Called twice a second. */
   onPosition: (seconds: number) => void;
   onEnd: () => void;
   onError: (reason: string) => void;
 }
 
-/** Plays what stands at the address; the answer ends it. */
+/** Plays a sound. Returns a function that ends it. */
 export function playSound(url: string, { onPosition, onEnd, onError }: SoundListener): () => void {
-  // A voice is heard even when the phone's bell is switched off.
+  // Voices also play in silent mode.
   quietly(() => setSoundMode({ playsInSilentMode: true, interruptionMode: 'doNotMix' }));
   const player = createAudioPlayer(
     { uri: url },

@@ -1,6 +1,6 @@
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
-/** A voice that the member has asked for can't be had. */
+/** Tells that a requested voice can't be loaded. */
 export const tellUnheard = () =>
   Alerts.alert(Strings.cantConnect, Strings.tryAgainLater, Strings.ok);

@@ -6,7 +6,7 @@ import { AudioManager, type Position } from './AudioManager';
 import { tellUnheard } from './tellUnheard';
 import { WaveScenario } from './WaveScenario';
 
-/** `loading`: the sound was asked for, and can be called off. */
+/** `loading`: the sound was requested, and can be cancelled. */
 export type Phase = 'idle' | 'waiting' | 'loading' | 'playing';
 type Playback = Position & { phase: Phase };
 type PlaybackEvent = 'pressed' | 'waited' | 'ended' | Position;
@@ -28,12 +28,12 @@ function step(playback: Playback, event: PlaybackEvent): Playback {
 }
 
 interface PlaybackOptions {
-  /** Between the press and the sound, so that a finger that goes on scrolling starts nothing. */
+  /** The delay before the sound starts, so that touching a row while scrolling starts nothing. */
   waitMs?: number;
   onStart?: () => void;
 }
 
-/** One voice in its player: it falls silent when the player goes, when another starts, or when the app is left. */
+/** Plays one voice. It stops when its player closes, another voice starts, or the member leaves the app. */
 export function usePlayback(
   voice: Voice | undefined,
   { waitMs = 0, onStart }: PlaybackOptions = {},
@@ -81,7 +81,7 @@ export function usePlayback(
     return () => subscription.remove();
   }, []);
 
-  // A list may give the player another voice.
+  // A list may reuse the player for another voice.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the address is what must not change
   useEffect(() => () => dispatch('ended'), [url]);
 

@@ -1,7 +1,7 @@
 const HEADER = 44;
 const BYTES = 2;
 
-/** A sound file of one channel; the samples lie between -1 and 1. */
+/** A mono sound file. Samples go from -1 to 1. */
 export function wavFile(samples: ArrayLike<number>, rate: number): Uint8Array<ArrayBuffer> {
   const length = samples.length * BYTES;
   const view = new DataView(new ArrayBuffer(HEADER + length));

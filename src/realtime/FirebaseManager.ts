@@ -32,7 +32,7 @@ const manager = {
 const { checkUserOnMic, removeUserOnMic } = seats;
 
 /**
- * The app's one way to the realtime databases: the remote configuration, the member's presence and calls,
- * and the state of the live room that is open. What changes there is told on the event bus.
+ * The app's access to the realtime databases: remote configuration, the member's presence and calls, and the open live
+ * room. Changes are sent to the event bus.
  */
 export const FirebaseManager = { sharedInstance: () => manager, checkUserOnMic, removeUserOnMic };

@@ -31,7 +31,7 @@ it('joins the channel of the room in which the member is, whatever came between'
   await messaging.joinChannel({ roomHistoryId: 1 });
   expect(mockCalls).toEqual(['createInstance', 'login 7', 'joinChannel 1']);
 
-  // A swipe goes on before the token of the next room has come.
+  // The member swipes on before the next room's token has come.
   let answer = (_token: object) => {};
   mockToken.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   const passed = messaging.joinChannel({ roomHistoryId: 2 });

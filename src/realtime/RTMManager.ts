@@ -10,20 +10,20 @@ import type { RtmConfig } from './room/RoomNode';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The messaging channel has failed, and the configuration wants the member to know. */
+    /** The messaging channel has failed, and the configuration wants members to be told. */
     AgoraRTMDisconnect: 'join' | 'message';
   }
 }
 
-/** The transports that a live room can name for its messages. */
+/** The transports for messages that a live room can use. */
 export const RTMType = { Pubnub: 'pubnub', Agora: 'agora', Firebase: 'firebase' } as const;
 
 function createManager() {
-  /** The room whose messages arrive; empty outside of rooms. */
+  /** The room whose messages are received; empty outside of rooms. */
   let channelId = '';
   let enabledSenders: string[] = [];
   let enabledListeners: string[] = [];
-  /** Ends at logout. What still runs for the member by then counts for nobody. */
+  /** Aborted at logout: later results for the previous member are ignored. */
   let visit = new AbortController();
   let signingIn: Promise<void> | undefined;
   let isSignedIn = false;
@@ -44,7 +44,7 @@ function createManager() {
 
   const leaveNative = () => channelId && roomMessaging.leaveChannel({ channelId }).catch(() => {});
 
-  /** Lets a failure through after the member was told, if the configuration wants it. */
+  /** Tells the member about a failure if the configuration wants it, then passes it on. */
   const reporting = async (step: 'join' | 'message', action: Promise<void>) => {
     try {
       await action;
@@ -54,7 +54,7 @@ function createManager() {
     }
   };
 
-  /** The member's own messages come back on some channels. */
+  /** Some channels send the member's own messages back. */
   function receive(message?: RealTimeMessage) {
     const { room_id, user } = message ?? {};
     const isNews =
@@ -83,7 +83,7 @@ function createManager() {
     if (!signal.aborted) isSignedIn = true;
   }
 
-  /** Signs the member in to the messages of live rooms. Without it they still come through the database. */
+  /** Signs in to the messages of live rooms. If it fails, they still come through the database. */
   async function start(userId: Id): Promise<void> {
     signingIn ??= signIn(userId, visit).catch(() => {});
     const own = signingIn;
@@ -91,7 +91,7 @@ function createManager() {
     if (signingIn === own) signingIn = undefined;
   }
 
-  /** The phone may have been without connection when the member came in, or since. */
+  /** Signs in again if the phone was offline at first, or has been since. */
   async function beReady(): Promise<void> {
     const id = session.user?.id;
     if (!isSignedIn && id !== undefined) await start(id);
@@ -107,7 +107,7 @@ function createManager() {
     onExpiry?.remove();
     onExpiry = undefined;
     reset();
-    // Whatever state the service is in, the member is out of it here.
+    // Leaves the service in any state that it may be in.
     await roomMessaging.logout().catch(() => {});
     await roomMessaging.destroy().catch(() => {});
   }
@@ -127,7 +127,7 @@ function createManager() {
         receive(message as RealTimeMessage | undefined),
       );
       await beReady();
-      // The member may have gone on to another room meanwhile.
+      // The member may be in another room by now.
       if (channelId === wanted) await reporting('join', roomMessaging.joinChannel({ channelId }));
     },
 
@@ -136,7 +136,7 @@ function createManager() {
       reset();
     },
 
-    /** Resolves also when the room does not use this channel, and rejects only when sending failed. */
+    /** Also resolves when the room does not use this channel; rejects only when sending failed. */
     async sendMessage(message: RealTimeMessage): Promise<void> {
       if (!enabledSenders.includes(RTMType.Agora)) return;
       const options = { enableOfflineMessaging: true, enableHistoricalMessaging: true };
@@ -147,7 +147,7 @@ function createManager() {
 
 let instance: ReturnType<typeof createManager> | undefined;
 
-/** The second way of live-room messages beside the database. */
+/** The second channel for live-room messages, beside the database. */
 export const RTMManager = {
   sharedInstance() {
     instance ??= createManager();

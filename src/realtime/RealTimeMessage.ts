@@ -1,22 +1,22 @@
 import type { Id } from '@/core/session/state';
 import type { Speaker } from './Speaker';
 
-/** One message of a live room, as it travels on every channel. Each kind has fields of its own. */
+/** A message of a live room, the same on every channel. Each type has its own fields. */
 export interface RealTimeMessage {
   type: string;
   room_id?: Id;
-  /** Missing on some notices of the service. */
+  /** Missing on some messages of the service. */
   user?: Speaker;
-  /** Sender and time; receivers drop a message whose stamp they have seen. */
+  /** Sender and time; receivers drop messages with a known one. */
   messageUUID?: string;
-  /** Its key in the database, once it was read there. */
+  /** Its key in the database, if it came from there. */
   id?: string;
   text?: string;
   gift?: { name: string; coin: number; category?: string; [field: string]: unknown };
   receiveUser?: Speaker;
-  /** Milliseconds; only on what the service sends to every room. */
+  /** In milliseconds; only for messages of the service to every room. */
   timestamp?: number;
-  /** Set on arrival: the service itself says this. What senders write here counts for nothing. */
+  /** Set on arrival for messages of the service itself; the sender's value is ignored. */
   fromService?: boolean;
   [field: string]: unknown;
 }

@@ -61,7 +61,7 @@ it('tells a phone that has changed networks what its lost connection has swallow
   const friends = () => ann.told('decide').map(({ mate }) => Object(mate?.user).name);
   befriend('Bob');
   await until(() => friends().length === 1);
-  // By then the service has the phone's answer.
+  // Waits until the service has the phone's answer.
   await new Promise((answer) => ann.socket.radar(true, answer));
   tunnel.lose();
   befriend('Cem');
@@ -246,7 +246,7 @@ it('does not join the line without a position', async () => {
   }
   expect(ann.user.matchLocation).toEqual({ lat: 25, lon: 121.5 });
 
-  // Allowed since the last attempt.
+  // The permission was given since.
   localStorage.removeItem('LOCATION_KEY');
   const coords = { latitude: 52.5, longitude: 13.4 };
   const geolocation = { getCurrentPosition: (found: (at: object) => void) => found({ coords }) };

@@ -21,7 +21,7 @@ import { tellMissedNews } from './tellMissedNews';
 declare module '@/core/EventBus' {
   interface Events {
     SocketManagerState: 'connect' | 'disconnect';
-    /** What the match server knows of the member after a time without connection. */
+    /** The member's state at the match server after a lost connection. */
     MatchRestore: MatchStatus;
   }
 }
@@ -29,7 +29,7 @@ declare module '@/core/EventBus' {
 const PATIENCE_MS = 5_000;
 const PAUSE_MS = 500;
 const DECISIONS = 4;
-/** Until the server takes the member for gone by itself. */
+/** By then the server has noticed the member's absence. */
 const HANGUPS = 8;
 
 type Done = (succeeded: boolean) => void;
@@ -39,11 +39,11 @@ function createManager() {
   let connection: ReturnType<typeof stayConnected> | undefined;
   let stopTelling = () => {};
   let server = { baseUrl: settings.SOCKET_DOMAIN, token: '' };
-  /** Tells a start that is still loading whether another one has come after it. */
+  /** Shows whether another start has come while one was loading. */
   let starts = 0;
-  /** A line to the server on which nothing is said yet, and whose it is. */
+  /** A connection that is opened in advance, and its member. */
   let ahead: { name: string; socket: Promise<Socket> } | undefined;
-  /** Counts what the server was told of the member's search. */
+  /** Counts the messages about the member's search. */
   let searches = 0;
 
   const deviceData = {
@@ -57,17 +57,17 @@ function createManager() {
 
   const send = (event: string, payload: object = {}, answer: (reply: never) => void = () => {}) =>
     void socket?.emit(event, payload, answer);
-  /** Answers with an error when the server has not answered in time; what comes later is dropped. */
+  /** Passes an error to the callback after a timeout; later answers are dropped. */
   const ask = (event: string, payload: object, answer: (reply: unknown, more?: unknown) => void) =>
     void socket
       ?.timeout(PATIENCE_MS)
       .emit(event, payload, (late: Error | null, ...reply: unknown[]) =>
         late ? answer(late) : answer(...(reply as [unknown])),
       );
-  /** The server says that it took something by answering with nothing. */
+  /** For requests that the server confirms with an empty answer. */
   const askWhether = (event: string, payload: object, done: Done = () => {}) =>
     ask(event, payload, (failure) => done(!failure));
-  /** Says again what did not arrive, so many times at most. */
+  /** Repeats a message that got lost, this many times at most. */
   function insist(attempts: number, tell: (done: Done) => void, failed = () => {}): void {
     tell((succeeded) => {
       if (succeeded) return;
@@ -81,15 +81,15 @@ function createManager() {
   async function restoreMatch(connected: Socket, early?: Promise<MatchStatus | undefined>) {
     const asked = searches;
     let status = await early;
-    // Whoever still waited then may have been found since.
+    // A member who was waiting then may have a partner by now.
     if (!status || status.status === 'waiting') status = await fetchMatchStatus(server);
-    // The answer may speak of a search that the member has left or begun anew meanwhile.
+    // The answer may be about an earlier search.
     if (status && asked === searches && isCurrent(connected)) EventBus.emit('MatchRestore', status);
   }
 
   async function onConnect(connected: Socket, early?: Promise<MatchStatus | undefined>) {
     send('has_call', {}, takeWaitingCall);
-    // Whoever wants to search does not wait for a slow answer.
+    // A slow answer must not delay a search.
     await rejectAfter(PATIENCE_MS / 1000, restoreMatch(connected, early)).catch(() => {});
     if (isCurrent(connected)) EventBus.emit('SocketManagerState', 'connect');
   }
@@ -117,7 +117,7 @@ function createManager() {
 
   async function makeSocket(token: string, baseUrl: string): Promise<Socket> {
     const { io } = await untilLoaded(() => import('socket.io-client'));
-    // The name that requests carry too: what one device sends, the others of the member are told.
+    // Also sent with REST requests, so that only the member's other devices are told of changes.
     const query = { token, device_token: device.uniqueId() };
     const way = { transports: ['websocket'], forceNew: true, autoConnect: false };
     return io(baseUrl, { query, ...way, ...withoutReturn });
@@ -125,7 +125,7 @@ function createManager() {
 
   const manager = {
     destroy,
-    /** Opens the line before anybody listens. The server takes the member for present only after the start. */
+    /** Opens the connection in advance. The server counts the member as present only after the start. */
     prepare(token: string, baseUrl = settings.SOCKET_DOMAIN): void {
       closeAhead();
       const socket = makeSocket(token, baseUrl);
@@ -133,11 +133,11 @@ function createManager() {
       quietly(async () => (await socket).io.open());
     },
     connect: () => connection?.connect(),
-    /** Until the member returns to the app. */
+    /** Lasts until the member returns to the app. */
     disconnect: () => connection?.disconnect(),
     isConnected: () => Boolean(socket?.connected),
 
-    /** Opens the signed-in member's connection to the match server, in place of an earlier one. */
+    /** Connects the signed-in member to the match server, replacing an earlier connection. */
     async start(token: string, baseUrl = settings.SOCKET_DOMAIN): Promise<void> {
       destroy();
       const mine = starts;
@@ -150,7 +150,7 @@ function createManager() {
       socket = opened;
       connection = stayConnected(opened);
       stopTelling = tellMissedNews(opened);
-      // The answer takes as long as the connection, and is worth nothing for a later one.
+      // Requested in parallel, but only good for the first connection.
       let early: Promise<MatchStatus | undefined> | undefined = fetchMatchStatus(server);
       opened.on('connect', () => {
         void onConnect(opened, early);
@@ -158,7 +158,7 @@ function createManager() {
       });
       opened.on('disconnect', (reason) => {
         EventBus.emit('SocketManagerState', 'disconnect');
-        // Whoever is sent away may have been signed out elsewhere.
+        // The server may have closed it because of a logout elsewhere.
         if (reason === 'io server disconnect') quietly(renewUser);
       });
       opened.on('call', takeCall);
@@ -166,7 +166,7 @@ function createManager() {
       opened.connect();
     },
 
-    /** Takes a place in the line. Without a known position nothing is sent, and the answer is an error. */
+    /** Joins the queue. Without a position nothing is sent, and the callback gets an error. */
     async join(
       type: string | undefined,
       answer: (reply: JoinAnswer | Error) => void,
@@ -175,10 +175,10 @@ function createManager() {
       const mine = searches;
       try {
         const payload = { ...(await joinRequest(type)), ...deviceData };
-        // The member has left while the phone looked where it is.
+        // The search has ended while the phone looked for its position.
         if (mine !== searches) return;
         ask('join', payload, (reply) => {
-          // The answer may be lost, and the place taken all the same.
+          // The answer may be lost although the member has joined.
           if (reply instanceof Error && mine === searches) manager.leave({ action: 'cancel' });
           answer(reply as JoinAnswer | Error);
         });
@@ -192,7 +192,7 @@ function createManager() {
     },
     fastLineup: (done: (reply?: { error?: unknown }) => void) => send('fast_lineup', {}, done),
     useBGWaiting: () => send('activate_bkg_waiting'),
-    /** The service reads the answer one level down. */
+    /** The service expects the answer in a nested field. */
     radar: (adjust_filter: boolean, answer: (reply: unknown) => void = () => {}) =>
       send('confirm_radar_dialog', { adjust_filter: { adjust_filter } }, answer),
 
@@ -204,7 +204,7 @@ function createManager() {
         (done) => manager.decide(mateId, action, done),
         () => failed(false),
       ),
-    /** Says yes until the service has answered, so also with the next connection. */
+    /** Repeats the yes until the service has answered, also after a reconnect. */
     agree: (mate_id: Id, heard: () => void) =>
       ask('decide', { mate_id, action: 'yes' }, (failure) => {
         if (failure instanceof Error) setTimeout(manager.agree, PAUSE_MS, mate_id, heard);
@@ -214,7 +214,7 @@ function createManager() {
       send('check_online', { mate_id }, answer),
     joinRoomEvent: (mateId: Id) => send('join_room', { mateId }),
     stopConnecting: (mate_id: Id) => send('stop_connecting', { mate_id }),
-    /** A partner who never hears of it would go on talking to nobody. */
+    /** Repeated, since the partner would otherwise go on talking to nobody. */
     hangup: (payload: { type: string; mate_id: Id; to?: Id; reason: string }) =>
       insist(HANGUPS, (done) => askWhether('hangup', payload, done)),
     challenge: (challenge: Challenge) =>
@@ -228,7 +228,7 @@ function createManager() {
 
 let instance: ReturnType<typeof createManager> | undefined;
 
-/** The member's connection to the match server, over which matches, messages and calls arrive. */
+/** The member's connection to the match server, for matches, messages and calls. */
 export const SocketManager = {
   sharedInstance() {
     instance ??= createManager();

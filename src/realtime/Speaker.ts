@@ -5,7 +5,7 @@ import { ModelMapper } from '@/models/ModelMapper';
 import { type Field, flag, number, raw, serverRecord, text } from '@/models/serverRecord';
 
 const look = <T>(key: string): Field<T> => ({ key, read: withSafePictures });
-/** Where a picture stands, or the name of one of the app's own. */
+/** The address of a picture, or the name of a built-in one. */
 export const picture = (key: string): Field<string> => ({ key, read: safePicture });
 
 class Looks extends serverRecord({
@@ -15,13 +15,13 @@ class Looks extends serverRecord({
   gender: flag('gender'),
   gLevel: number('gLevel'),
   vipBadgeLevel: number('vipBadgeLevel'),
-  /** They don't want their VIP level to be seen. */
+  /** Hides the VIP level. */
   hideBadge: flag('hideBadge'),
   isAdmin: flag('isAdmin'),
   official: flag('official'),
   groupId: raw<Id | null>('groupId'),
   groupBadge: look<{ text?: string; url?: string }>('groupBadge'),
-  /** 1 to 3: the place among those who have given the host most. */
+  /** The rank among the host's largest donors, from 1 to 3. */
   donatorsRanking: number('donatorsRanking'),
   panelAvatarBorder: picture('panelAvatarBorder'),
   message_avatar_border: picture('message_avatar_border'),
@@ -36,12 +36,12 @@ class Looks extends serverRecord({
   }>('join_effect_animation'),
 }) {}
 
-/** Somebody as the messages of live rooms describe them, with everything they wear. */
+/** A member in the messages of live rooms, with all decorations. */
 export interface Speaker extends Looks {
   id: Id;
 }
 
-/** What another device says of somebody, as far as it can be shown; nothing when it doesn't say who it is. */
+/** Reads a member from another device's message; undefined without an id. */
 export function readSpeaker(sent: unknown): Speaker | undefined {
   const { id } = Object(sent);
   if (typeof id !== 'number' && typeof id !== 'string') return undefined;

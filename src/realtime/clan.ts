@@ -4,7 +4,7 @@ import type { Picture } from '@/models/Picture';
 import { liveDatabase } from './database/databases';
 import type { Stop } from './database/Place';
 
-/** What a member has done for the clan. */
+/** A member's activity in the clan. */
 export interface ClanActivity {
   id: Id;
   name?: string;
@@ -30,13 +30,13 @@ interface ClanNode {
   week_activity?: (ClanActivity | null)[];
 }
 
-/** The database keeps no empty lists, and may hold others as records. */
+/** The database drops empty lists, and returns others as records. */
 const listed = (list: ClanNode['all_activity']) =>
   Object.values(list ?? {}).filter((row) => row != null);
 
 let stop: Stop | undefined;
 
-/** Tells a clan's activity figures until `leaveClan`. A new week begins with nothing. */
+/** Reports a clan's activity until `leaveClan`. A new week begins empty. */
 export function initClan(id: Id): void {
   leaveClan();
   stop = liveDatabase.child('clan', id).listen((value) => {

@@ -14,16 +14,16 @@ import { readLiveReward } from './decorations/readOwned';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The configuration is held by the session. */
+    /** The session has the configuration. */
     FirebaseConfigIsReady: undefined;
-    /** The configuration could not be read from anywhere. */
+    /** No source of the configuration could be read. */
     SkipFirebaseConfig: undefined;
   }
 }
 
 const PATIENCE_MS = 5_000;
 
-/** Which version of the files the service has published; kept once it is known. */
+/** The published version of the files, once it is known. */
 let version: number | undefined;
 let asking: Promise<void> | undefined;
 
@@ -35,7 +35,7 @@ async function askForVersion(): Promise<void> {
     );
     version = (info as { lastUpdateAt?: number }).lastUpdateAt;
   } catch {
-    // The next file asks again.
+    // The next file tries again.
   }
   asking = undefined;
 }
@@ -45,11 +45,11 @@ export async function getFirebaseConfigTimestamp(): Promise<number> {
     asking ??= askForVersion();
     await asking;
   }
-  // A time of its own for each request passes by every cache.
+  // The current time in each request bypasses all caches.
   return version ?? Date.now();
 }
 
-/** A reply with an `error` stands for a missing file. */
+/** A reply with an `error` means that the file is missing. */
 async function fetchJson(address: string, time: number): Promise<unknown> {
   const json = await ApiClient.sharedInstance().fetchDataByEndpoint(`${address}?t=${time}`);
   if ((json as { error?: unknown } | null)?.error) throw new Error(`There is no ${address}`);

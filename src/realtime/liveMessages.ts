@@ -1,12 +1,12 @@
 export interface LiveMessage {
   /**
-   * Who sends it: a `member` who is not barred from writing in the room, only its `host` and administrators, `anybody`
-   * there, or the service. What comes from the `app` is shown to its own member and never travels.
+   * The permitted senders: a `member` who is not barred in the room, only its `host` and administrators, `anybody`
+   * there, or the service. Messages of the `app` are local and never sent.
    */
   from: 'member' | 'host' | 'anybody' | 'service' | 'app';
-  /** Whether it stands in the conversation: at once, when the part of the room that plays it adds it, or never. */
+  /** When it appears in the chat: at once, when another part of the room adds it, or never. */
   line: 'now' | 'later' | 'never';
-  /** The sender sees it, too, only when the room sends it back. */
+  /** The sender sees it only when the room sends it back. */
   comesBack?: true;
 }
 
@@ -18,20 +18,20 @@ const played = { from: 'service', line: 'never' } as const;
 const own = { from: 'app', line: 'now' } as const;
 
 /**
- * Every kind of message in live rooms, by the name under which it travels. The service lets through, and the app sends and
- * understands, what stands here.
+ * All types of live-room messages, by their names in transit. The service accepts, and the app sends and reads, only
+ * these.
  */
 export const liveMessages = {
   message: said,
   Picture: shown,
   store_message: shown,
-  /** A blow at the monster. */
+  /** A hit on the monster. */
   monster: said,
   BulletComment: { from: 'member', line: 'never' },
   join: done,
   follow: done,
   like_this: done,
-  /** A line when no more of the same follow. */
+  /** Appears when no more of the same follow. */
   gift: { from: 'anybody', line: 'later' },
 
   CampaignPromotion: noticed,
@@ -47,7 +47,7 @@ export const liveMessages = {
   monster_last_hit_marquee: played,
   monster_high_attack_marquee: played,
   monster_report: played,
-  /** The last gift of a kind is given. */
+  /** The last gift of its kind was given. */
   g_ban_last_hit: played,
 
   IntroMessage: own,
@@ -63,20 +63,20 @@ type Where<K extends Partial<LiveMessage>> = {
   [T in MessageType]: Kinds[T] extends K ? T : never;
 }[MessageType];
 
-/** What members send, what the service sends, and what can stand in the conversation. */
+/** Messages of members, messages of the service, and those in the chat. */
 export type MemberMessage = Where<{ from: 'member' | 'host' | 'anybody' }>;
-/** Of a member's messages those that the sender sees at once. */
+/** The members' messages that their sender sees at once. */
 export type SaidMessage = Exclude<MemberMessage, Where<{ comesBack: true }>>;
 export type ServiceMessage = Where<{ from: 'service' }>;
 export type LineType = Where<{ line: 'now' | 'later' }>;
 
-/** What is known of a message that has come; nothing when only another app or a later one can have sent it. */
+/** The properties of a message type; undefined for unknown ones, such as those of a later version. */
 export const liveMessage = (type: unknown): LiveMessage | undefined =>
   typeof type === 'string' && Object.hasOwn(liveMessages, type)
     ? liveMessages[type as MessageType]
     : undefined;
 
-/** Who sends a message, as far as it decides what they may say. */
+/** The sender's rights in the room. */
 interface Sender {
   /** The room's host, or an administrator. */
   leads: boolean;
@@ -88,9 +88,9 @@ export function maySend({ from }: LiveMessage, { leads, isBarred }: Sender): boo
   return !isBarred && (from === 'member' || (from === 'host' && leads));
 }
 
-/** What the room's field takes. */
+/** The limit of the text field. */
 const longestLine = ({ leads }: Pick<Sender, 'leads'>) => (leads ? 2_000 : 50);
-/** The app has phrases of its own, which name a member and what they have won. */
+/** The app's own phrases contain a member's name and prize. */
 const LONGEST_PHRASE = 100;
 
 /** Whether a text can have been written in the app. */

@@ -33,7 +33,7 @@ afterAll(async () => {
 const live = () => service.databases.live;
 const nodeOf = ({ id }: Stream) => `radio_room/${id}`;
 
-/** Ann's room, which she and Bob have entered. */
+/** Ann's room, with her and Bob in it. */
 async function openRoom(title: string): Promise<Stream> {
   const stream = service.world.streams.open(ann.member, title);
   ann.firebase.startRadio(stream.id, true, ann.member.id, 1);
@@ -60,7 +60,7 @@ it('tells every message once and in order, and on entering only the newest', asy
   const room = await openRoom('Messages');
   for (const text of ['1', '2', '3']) say(ann, room, text);
   await until(() => texts(bob).length === 3);
-  // Several at once, the last one from a phone whose clock is a minute slow.
+  // Several at once, the last from a phone whose clock is a minute behind.
   const now = Date.now();
   live().update({
     [`${nodeOf(room)}/messages_v2/${now + 1}-1`]: { text: '5' },
@@ -168,7 +168,7 @@ it('tells of members who come, and not of those who were away for a moment', asy
     await until(() => texts(bob).includes('hi'));
     const joined = bob.told('SetRadioManagerMessages').some(({ type }) => type === 'join');
     expect([last, joined]).toEqual([last, mayJoin]);
-    // The host and Bob, whatever the phone has counted.
+    // The host and Bob, whatever the phones have counted.
     expect(live().read(`${nodeOf(room)}/concurent_users`)).toBe(2);
     bob.firebase.leaveRadio();
     await until(() => (live().read(visit) as { status?: string }).status === 'off');
@@ -232,7 +232,7 @@ it('saves a choice beside those of other phones, and tells when it has not', asy
   const tablet = await openPhone(service.origin, bob.member);
   await tablet.firebase.login(tablet.user);
   live().set(place, { tag: 8, user_join: 4 });
-  // What a phone knew earlier counts least.
+  // The phone's older data counts least.
   bob.session.appLiveCustomReward = { en: { [id]: { tag: 7, user_join: 4 } } };
   const changed = jest.fn();
   const stop = bob.firebase.listenToOwnDecorations(changed);
@@ -252,7 +252,7 @@ it('saves a choice beside those of other phones, and tells when it has not', asy
   expect(live().read(place)).toEqual(saved);
   expect(bob.session.appLiveCustomReward.en?.[id]).toEqual(saved);
 
-  // Arabic has no decorations, and so no place for choices.
+  // Arabic has no decorations, so nothing is saved.
   tablet.user.favorLanguages = [19];
   await tablet.firebase.setFirebaseLiveCustomRewardSetting({ streamer_sticker: 1 });
   expect(Object.keys(Object(live().read('radio_user_custom_reward')))).toEqual(['en']);
@@ -285,7 +285,7 @@ it('bars members for a host’s rooms or, by an administrator, for all', async (
   await ann.firebase.removeUserFromCommentBlackListByStreamer(7, room.id);
   await until(() => blockList() === '');
 
-  // Between two rooms it holds for the next one, unless the service has refused it.
+  // Between two rooms it applies to the next one, unless the service has refused it.
   ann.firebase.leaveRadio();
   await ann.firebase.addUserToCommentBlackListByStreamer(6);
   ann.client.unblockUser = () => Promise.reject(new Error('refused'));

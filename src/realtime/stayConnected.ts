@@ -8,12 +8,12 @@ import { runningTime } from '@/platform/runningTime';
 const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 8_000;
 
-/** The socket's own way back ends for good when the server has closed the connection. */
+/** The client's own reconnect gives up when the server closes the connection. */
 export const withoutReturn = { reconnection: false, timeout: 10_000 } as const;
 
 /**
- * Brings a socket back however it was lost: after pauses that grow, and at once when the member returns to the app or
- * the network to the phone.
+ * Reconnects a socket after any loss: after growing pauses, and at once when the member returns to the app or the phone
+ * gets a network.
  */
 export function stayConnected(socket: Socket) {
   let isWanted = true;
@@ -31,7 +31,7 @@ export function stayConnected(socket: Socket) {
     const ms = Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** attempts);
     attempts += 1;
     clearTimeout(pause);
-    // After a restart of the server not everybody comes in the same moment.
+    // Spreads the members after a restart of the server.
     pause = setTimeout(connect, ms * (0.5 + Math.random() / 2));
   }
   function disconnect() {
@@ -40,7 +40,7 @@ export function stayConnected(socket: Socket) {
     socket.disconnect();
   }
 
-  /** What was connected by the last network leads nowhere, which nobody would notice for a while. */
+  /** A connection of the previous network is dead, which would be noticed only later. */
   function changeNetwork(isOther: boolean) {
     if (!isWanted) return;
     if (isOther) disconnect();
@@ -51,7 +51,7 @@ export function stayConnected(socket: Socket) {
     connectedAt = runningTime();
   });
   socket.on('disconnect', (reason) => {
-    // Whoever is sent away again at once has not been back.
+    // If it was closed again at once, it was no success.
     const isSentAway = reason === 'io server disconnect';
     if (!isSentAway || runningTime() - connectedAt > LONGEST_PAUSE_MS) attempts = 0;
     comeBack();
@@ -65,7 +65,7 @@ export function stayConnected(socket: Socket) {
 
   return {
     connect,
-    /** Until the member returns to the app, or `connect` is called. */
+    /** Lasts until the member returns to the app, or `connect` is called. */
     disconnect,
     end(): void {
       removeAll(subscriptions);

@@ -5,19 +5,19 @@ import { runningTime } from '@/platform/runningTime';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The app was away, or without connection. What has happened meanwhile is never told later: whoever shows it asks. */
+    /** The app was hidden or offline. Events of that time are not repeated: listeners must load the current state. */
     NewsMissed: undefined;
   }
 }
 
-/** What the app loads as it starts is new enough. */
+/** Data from the start of the app is new enough. */
 const STARTING_MS = 2_000;
-/** So long a member who comes back to the app waits for the connection, which has to be there before anything is asked. */
+/** A returning member waits this long for the connection, which must be there before anything is loaded. */
 const PATIENCE_MS = 2_000;
-/** A connection that comes and goes has the app ask no more often than this, and once more when it stays. */
+/** An unstable connection triggers no more than one load in this time, and another one when it lasts. */
 const PAUSE_MS = 10_000;
 
-/** Says after each absence that there may be news. Answers how to end that. */
+/** Reports possible news after each absence. Returns a function that stops it. */
 export function tellMissedNews(socket: Socket): () => void {
   const startedAt = runningTime();
   let isFirst = true;

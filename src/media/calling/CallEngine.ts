@@ -47,7 +47,7 @@ interface Room {
 
 const memberId = () => Number(session.user?.id);
 
-/** Whoever has found a partner wants to hear them at once. */
+/** Calls with a new partner should connect at once. */
 function standBy() {
   const { Seeking, Matching } = session.CallState;
   calling.standBy(session.callState === Seeking || session.callState === Matching);
@@ -58,18 +58,18 @@ function createEngine() {
   let model: StartedCall[1] | undefined;
   let connectionType: string | undefined;
   let status: (typeof Status)[keyof typeof Status] = Status.Initial;
-  /** What was started and not stopped yet. */
+  /** The started call, until it is stopped. */
   let running: StartedCall[1] | undefined;
   let stopFollowing: (() => void) | undefined;
 
   function take(call: StartedCall) {
-    // A match that was restored may be faster than the start, and its partner is there already.
+    // A restored match may come before the start, with its partner already waiting.
     if (!stopFollowing) engine.start();
     const channel = callChannel(call);
     [mode, model] = call;
     running = model;
     connectionType = channel.connection;
-    // Other connections belong to services that are no longer there.
+    // Other connection types belong to services that no longer exist.
     return connectionType === 'agora' && channel.roomname
       ? { ...channel, roomname: channel.roomname, token: channel.token ?? session.user?.token }
       : undefined;
@@ -78,7 +78,7 @@ function createEngine() {
   const leaveAgoraRoom = (hadVideo = false): void =>
     quietly(() => (isIOS ? calling.leaveChannelAndDestroy() : calling.leaveChannel(hadVideo)));
 
-  /** A network that is late costs nobody their call: it is entered until it is over, or the service says no. */
+  /** Keeps trying to enter on a slow network, until the call is over or the service refuses. */
   async function insist(enter: () => Promise<void>): Promise<void> {
     const mine = running;
     while (mine === running) {
@@ -112,7 +112,7 @@ function createEngine() {
     get status() {
       return status;
     },
-    /** What was started last. Both stay after it has ended. */
+    /** The last started call. Both values stay after its end. */
     get mode() {
       return mode;
     },
@@ -120,7 +120,7 @@ function createEngine() {
       return model;
     },
 
-    /** From the sign-in on, what happens in channels comes over the event bus. */
+    /** Forwards channel events to the event bus from the sign-in on. */
     start(): void {
       engine.stop();
       const stopForwarding = forwardCallingEvents(() => {
@@ -128,7 +128,7 @@ function createEngine() {
       });
       const appState = onAppState((state) => state === 'background' && engine.enterBackground());
       const stopWatching = watchCallState(standBy);
-      // A search that was restored may be faster than this.
+      // A restored search may have begun already.
       standBy();
       stopFollowing = () => {
         stopForwarding();
@@ -143,7 +143,7 @@ function createEngine() {
       stopFollowing = undefined;
     },
 
-    /** Joins the voice channel of a call. Whether that worked, the event `ConnectionStateChange` tells. */
+    /** Joins the voice channel of a call. `ConnectionStateChange` reports the result. */
     startCall(...call: StartedCall): void {
       const channel = take(call);
       if (!channel) return;
@@ -173,15 +173,15 @@ function createEngine() {
       }),
     joinAgoraAsAudience: (room: Room & { hostId?: Id }) =>
       calling.joinLiveChannelAsAudience({ ...liveChannel(room), isHost: false }),
-    /** The opponent's room in a contest, heard beside the own one. */
+    /** Also plays the opponent's room during a contest. */
     joinAgoraMultiChannel: ({ roomName, token, appID }: Room) =>
       calling.joinMultiChannel({ channelName: roomName, uid: memberId(), token, appID }),
     leaveAgoraMultiChannel: ({ roomName }: Pick<Room, 'roomName'>) =>
       calling.leaveAgoraMultiChannel({ channelName: roomName, uid: memberId() }),
     switchChannel: ({ roomName, token }: Room) => calling.switchChannel(roomName, token),
-    /** Resolves with the role that the new token gives. */
+    /** Resolves with the role of the new token. */
     renewToken,
-    /** Speaks or listens from now on. */
+    /** Makes the member speak or listen. */
     switchClientRole: calling.switchClientRole,
 
     mute: calling.mute,
@@ -210,7 +210,7 @@ function createEngine() {
     pauseEffectBySoundId: async (id?: number) => id && calling.pauseEffectBySoundId(id),
     resumeEffectBySoundId: async (id?: number) => id && calling.resumeEffectBySoundId(id),
     stopEffectBySoundId: async (id?: number) => id && calling.stopEffectBySoundId(id),
-    /** The loudness of all effects, whatever the name says. */
+    /** Sets the volume of all effects, in spite of its name. */
     setEffectVolumeBySoundId: calling.setEffectsVolume,
     stopAllEffects: calling.stopAllEffects,
     playXmasEffect: (): void => void playAppSound('xmas'),
@@ -228,7 +228,7 @@ function createEngine() {
     updateScreenCapture: calling.updateScreenCapture,
     stopScreenCapture: calling.stopScreenCapture,
 
-    /** A match that loses its member to another app is counted. */
+    /** Records matches that the member leaves for another app. */
     enterBackground(): void {
       if (mode === 'CALL') return;
       CallRecordStore.sharedInstance().recordMate(running?.id, 'flee_event');
@@ -246,7 +246,7 @@ const hasFaceFilter = () => Boolean(session.user?.getIsEnabledFaceFilter());
 
 let instance: ReturnType<typeof createEngine> | undefined;
 
-/** The app's one way to voice and video: calls, match calls and live rooms. */
+/** The app's access to voice and video, for calls, matches and live rooms. */
 export const CallEngine = {
   Status,
   sharedInstance() {

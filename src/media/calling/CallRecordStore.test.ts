@@ -51,7 +51,7 @@ test('what comes during an upload stays for the next one', async () => {
   store.recordRoom(8, 'call');
   await wait(BATCH);
   store.recordRoom(8, 'connected');
-  // A slow upload is not repeated beside itself.
+  // A slow upload is not repeated in parallel.
   await wait(BATCH);
   expect(sent()).toEqual([[1]]);
   finish({});

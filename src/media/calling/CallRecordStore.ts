@@ -6,7 +6,7 @@ import { serviceNow } from '@/core/time/serviceClock';
 import { entryKinds } from '@/models/entryKinds';
 import { storage } from '@/platform/storage';
 
-/** The numbers under which the server knows the steps of a call. Other steps travel by name. */
+/** The server's numbers for some steps of a call. The others are sent by name. */
 const TYPE = {
   call: 1,
   connected: 2,
@@ -43,14 +43,14 @@ const TYPE = {
   stop_dail: 33,
   accept: 34,
   decline: 35,
-  /** The number that conversations have for it. */
+  /** The same number as in chats. */
   callEnded: entryKinds.callEnded.pair[0],
 } as const;
 
 export type CallStep =
   keyof typeof TYPE | 'oncall' | 'decline_match' | 'Connection-agora_user_offline';
 
-/** R is a call between two members who know each other, M a match. */
+/** R is a call between members who know each other, M a match. */
 type Row = [id: Id | undefined, step: number | string, at: string, kind: 'R' | 'M'];
 
 const RECORD_KEY = 'RECORD_KEY';
@@ -64,7 +64,7 @@ async function storedRows(): Promise<Row[]> {
     const rows = JSON.parse(text ?? '[]');
     return Array.isArray(rows) ? rows : [];
   } catch {
-    // A damaged store would otherwise keep all later steps from the server.
+    // A damaged store would keep all later steps from being sent.
     return [];
   }
 }
@@ -72,16 +72,16 @@ async function storedRows(): Promise<Row[]> {
 const store = (rows: Row[]) => storage.set(RECORD_KEY, JSON.stringify(rows));
 
 function createCallRecordStore() {
-  /** What is not stored yet. */
+  /** Not stored yet. */
   let list: Row[] = [];
   let isPolling = false;
   let timers: ReturnType<typeof setInterval>[] = [];
   let isUploading = false;
-  /** Settles when the store is free. Its rows are read and written back, so only one may be at it. */
+  /** Resolves when the store is free. Only one operation may run, since it reads and rewrites all rows. */
   let storeIsFree: Promise<unknown> = Promise.resolve();
 
   function inTurn(change: () => Promise<unknown>) {
-    // What could not be stored or removed waits for the next time.
+    // After a failure the next run tries again.
     storeIsFree = storeIsFree.then(change).catch(() => {});
     return storeIsFree;
   }
@@ -95,7 +95,7 @@ function createCallRecordStore() {
     });
 
   async function upload() {
-    // A second request with the same rows would remove those behind them as well.
+    // A second upload of the same rows would also remove later ones.
     if (isUploading) return;
     isUploading = true;
     try {
@@ -104,7 +104,7 @@ function createCallRecordStore() {
       await ApiClient.sharedInstance().recordMateBatch(rows);
       await inTurn(async () => store((await storedRows()).slice(rows.length)));
     } catch {
-      // The same rows go with the next batch.
+      // The next batch contains the same rows.
     } finally {
       isUploading = false;
     }
@@ -123,14 +123,14 @@ function createCallRecordStore() {
     ];
   }
 
-  /** Between calls nothing waits, neither here nor in the store. */
+  /** Stops the timers between calls, when all steps were sent. */
   const rest = () =>
     inTurn(async () => {
       const { length } = await storedRows();
       if (length + list.length === 0) stopTimers();
     });
 
-  // The next account would report them as its own.
+  // The next account must not report these steps.
   forgetAtLogout(() => {
     list = [];
     return inTurn(() => storage.remove(RECORD_KEY));
@@ -157,7 +157,7 @@ function createCallRecordStore() {
 
 let instance: ReturnType<typeof createCallRecordStore> | undefined;
 
-/** Remembers every step of calls and matches, and reports them to the server in batches. */
+/** Records the steps of calls and matches, and sends them in batches. */
 export const CallRecordStore = {
   TYPE,
   sharedInstance() {

@@ -5,17 +5,17 @@ import type { RoomCall } from '@/models/RoomCall';
 export type StartedCall = [mode: 'CALL', model: RoomCall] | [mode: 'MATE', model: Mate];
 
 interface CallChannel {
-  /** The kind of connection that the server names. Only "agora" is served. */
+  /** The type of connection; only "agora" is supported. */
   connection?: string;
   roomname?: string;
-  /** How many others may come. */
+  /** The number of other members. */
   userCount: number;
   token?: string;
 }
 
 const EVERYBODY = 1_000_000;
 
-/** Where a call is held. */
+/** A call's voice channel. */
 export function callChannel([mode, model]: StartedCall): CallChannel {
   if (mode === 'MATE') {
     const { connection, roomname, users } = model;

@@ -6,14 +6,14 @@ type SameOnBus = Omit<CallingEvents, 'AgoraQuality'>;
 
 declare module '@/core/EventBus' {
   interface Events extends SameOnBus {
-    /** "connected" when the member has joined a channel, "agora_user_offline" when somebody else has left it. */
+    /** "connected" when the member has joined a channel, "agora_user_offline" when another one has left it. */
     ConnectionStateChange: 'connected' | 'agora_user_offline';
     /** From 0 to 4, the best. */
     AudioQuality: { value: number };
   }
 }
 
-/** Under which name the bus carries each event. */
+/** The name of each event on the event bus. */
 const busNames: Readonly<Record<keyof CallingEvents, EventName>> = {
   AgoraJoinChannel: 'AgoraJoinChannel',
   AgoraLeaveChannel: 'AgoraLeaveChannel',
@@ -39,7 +39,7 @@ const busNames: Readonly<Record<keyof CallingEvents, EventName>> = {
   AgoraStopScreenCapture: 'AgoraStopScreenCapture',
 };
 
-/** Brings what happens in voice channels to the event bus, until the result is called. */
+/** Forwards events of voice channels to the event bus. Returns a function that stops it. */
 export function forwardCallingEvents(onJoined: () => void): () => void {
   const subscriptions = (Object.keys(busNames) as (keyof CallingEvents)[]).map((name) =>
     onDeviceEvent(name, (payload) => {

@@ -31,12 +31,12 @@ export async function pickImage(callback: (uri: string) => void): Promise<void> 
   if (!(await checkAndroidPhotoPermissions())) return;
   const { uri, width = 0, height = 0 } = await choosePicture(ownPicture);
   if (!uri) return;
-  // Whoever turns back in the cropper has chosen no picture.
+  // Cancelling in the cropper rejects.
   const cropped = await openCropper({ path: uri, width, height }).catch(() => undefined);
   if (cropped) callback(cropped.path);
 }
 
-/** A picture for a post, uncropped. With `onInsertLink` the member may give a link in its place. */
+/** Chooses a picture for a post, uncropped. `onInsertLink` adds an entry for a link. */
 export async function pickForumImage(
   callback: (uri: PictureAddress) => void,
   shouldCompress?: boolean,

@@ -5,8 +5,8 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { imageResizer } from './resize';
 
 /**
- * Lets the service look at a picture before it goes out, and tells the member why it may not. What a service that can't
- * be reached means, the place decides.
+ * Lets the service check a picture before the upload, and tells the member about a refusal. `unreached` is the result
+ * when the service can't be reached.
  */
 export async function mayUpload(path: string, unreached: 'refuse' | 'accept'): Promise<boolean> {
   try {

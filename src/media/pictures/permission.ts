@@ -4,14 +4,14 @@ import { isIOS } from '@/platform/os';
 import { requestPermission } from '@/platform/permissions';
 import { openPermissionSetting } from '@/platform/systemSettings';
 
-/** Tells why there are no pictures, with a way to the settings. */
+/** Explains the missing permission, with a button to the settings. */
 export const showMissingPermission = () =>
   alert(Strings.tool_noImagePermissionTitle, Strings.tool_noImagePermissionDesc, [
     { text: Strings.cancel, style: 'cancel' },
     { text: Strings.permissionSetting, onPress: openPermissionSetting },
   ]);
 
-/** Whether pictures may be taken. An iPhone asks by itself once the camera opens. */
+/** Asks for the permission on Android. An iPhone asks when the camera opens. */
 export async function checkAndroidPhotoPermissions(): Promise<boolean> {
   if (isIOS) return true;
   const answer = await requestPermission('camera').catch(() => 'denied');

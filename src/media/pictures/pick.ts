@@ -9,7 +9,7 @@ import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { showMissingPermission } from './permission';
 import { compressed } from './resize';
 
-/** The address is null when a large picture could not be made smaller. */
+/** Null when a large picture could not be scaled down. */
 export type PictureAddress = string | null;
 
 type PickOptions = {
@@ -24,7 +24,7 @@ type PickOptions = {
 interface Source {
   open: typeof pictures.openPicker;
   refusal: string;
-  /** Kept once the source has failed on this iPhone. */
+  /** Stored once the source has failed on this iPhone. */
   failedKey: string;
 }
 
@@ -39,7 +39,7 @@ const pickFrom =
       picture = await open({
         width,
         height,
-        // An iPhone's member chooses the part to keep, an Android one sends the whole picture.
+        // On an iPhone the member crops the picture, on Android it is sent whole.
         cropping: isIOS,
         compressImageMaxWidth: width,
         compressImageMaxHeight: height,
@@ -47,7 +47,7 @@ const pickFrom =
         cropperCancelText: Strings.cancel,
       });
     } catch (error) {
-      // An iPhone's first refusal is the member's answer to the system's own question a moment ago.
+      // On an iPhone the first refusal is the answer to the system's own question, just before.
       if (!hasFailed) await setAsyncStorageItem(failedKey, 'true');
       else if (error instanceof Error && error.message.includes(refusal)) showMissingPermission();
       return;

@@ -3,7 +3,7 @@ import { resizePicture } from '@/platform/pictures/resizePicture';
 const LARGE = 1024 * 1024;
 const SMALL_SIDE = 300;
 
-/** The address of a smaller JPEG, by default one for lists; null when the picture cannot be read. */
+/** Makes a smaller JPEG, by default for lists. Resolves with null when the picture can't be read. */
 export const imageResizer = (
   path: string,
   width?: number,
@@ -21,6 +21,6 @@ interface Picked {
   size?: number;
 }
 
-/** Encodes a picture of a megabyte or more anew, in its own size. */
+/** Compresses pictures of a megabyte or more, without scaling them. */
 export const compressed = async ({ path, width, height, size = 0 }: Picked) =>
   size < LARGE ? path : imageResizer(path, width, height);

@@ -4,14 +4,14 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import type { PictureAddress } from './pick';
 
 interface PictureWay {
-  /** Whether the picture may go out at all: see `mayUpload`. It says itself why not. */
+  /** Whether the picture may be uploaded: see `mayUpload`. Explains refusals itself. */
   check?: (path: string) => Promise<boolean>;
   send: (path: string, onProgress: (progress: UploadProgress) => void) => Promise<unknown>;
 }
 
 /**
- * The way of a picture that the member has chosen: it is checked, then sent. `progress` goes from 0 to 1 meanwhile, and
- * is absent otherwise. One picture goes at a time.
+ * Checks a chosen picture, then uploads it. `progress` goes from 0 to 1 meanwhile, and is absent otherwise. Only one
+ * picture at a time.
  */
 export function usePictureUpload({ check, send }: PictureWay) {
   const [progress, setProgress] = useState<number>();

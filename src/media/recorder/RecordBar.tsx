@@ -16,7 +16,7 @@ interface RecordBarProps {
   cancel: () => void;
 }
 
-/** Starts a recording at the screen's foot, and ends it. */
+/** The recording buttons at the foot of a screen. */
 export function RecordBar({ isRecording, seconds, record, confirm, cancel }: RecordBarProps) {
   const { bottom } = useSafeAreaInsets();
   const foot = { paddingBottom: bottom };

@@ -7,7 +7,7 @@ import { readerActions, StatusText } from '@/platform/spoken';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
-/** A finger farther from the microphone's centre is about to cancel. */
+/** Releasing the finger farther from the centre cancels the recording. */
 const CANCEL_DISTANCE = 52;
 const LEVEL_MS = 80;
 
@@ -25,13 +25,13 @@ interface RecorderProps {
   start: () => void;
   stop: () => void;
   cancel: () => void;
-  /** How loud the voice is, from 0 to 1; drawn around the microphone. */
+  /** The current loudness, from 0 to 1, drawn around the microphone. */
   level: () => number;
-  /** A take may end under the finger. */
+  /** May end while the button is held. */
   isRecording: boolean;
 }
 
-/** The microphone: it records while it is held. A screen reader, which can't hold, presses to start and to end. */
+/** The microphone, which records while it is held. With a screen reader, presses start and end it. */
 export function Recorder({ start, stop, cancel, level, isRecording }: RecorderProps) {
   const [status, setStatus] = useState<RecorderStatus>('ready');
   const button = useRef<View>(null);
@@ -42,7 +42,7 @@ export function Recorder({ start, stop, cancel, level, isRecording }: RecorderPr
 
   const wasHeld = useRef(false);
   useEffect(() => {
-    // It comes to rest after a touch, not when it is first shown.
+    // Animates only after a touch, not at first.
     if (isHeld === wasHeld.current) return;
     wasHeld.current = isHeld;
     const spring = isHeld
@@ -87,14 +87,14 @@ export function Recorder({ start, stop, cancel, level, isRecording }: RecorderPr
     onResponderMove: move,
     onResponderRelease: () => release(status === 'willCancel' ? cancel : stop),
     onResponderTerminationRequest: () => true,
-    // A touch that the system takes away must not leave the microphone on.
+    // If the system interrupts the touch, the recording must end.
     onResponderTerminate: () => release(stop),
   };
   const toggle = () => (isRecording ? stop() : start());
   const otherWays = {
     onKeyDown(event: KeyboardEvent) {
       if (event.key === 'Escape' && isRecording) {
-        // Elsewhere the key leads back.
+        // Elsewhere it closes screens.
         event.preventDefault();
         release(cancel);
       }
@@ -129,7 +129,7 @@ export function Recorder({ start, stop, cancel, level, isRecording }: RecorderPr
         tabIndex={0}
         accessibilityActions={readerActions('activate')}
         onAccessibilityAction={toggle}
-        // An iPhone's reader would touch it for a moment only.
+        // An iPhone's screen reader can only touch it briefly.
         onAccessibilityTap={toggle}
         style={styles.button}
         {...touches}

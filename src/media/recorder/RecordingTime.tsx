@@ -6,11 +6,11 @@ import { Loop } from '@/platform/loop';
 
 interface RecordingTimeProps {
   seconds: number;
-  /** The microphone has been taken away: what was said until then is still there. */
+  /** The microphone was taken away; the recording until then is kept. */
   hasEnded?: boolean;
 }
 
-/** How long somebody has been speaking, in the place of the field where they would write. */
+/** The length of the recording, in place of the text field. */
 export const RecordingTime = ({ seconds, hasEnded = false }: RecordingTimeProps) => (
   <View style={styles.row}>
     {!hasEnded && (

@@ -17,7 +17,7 @@ interface TakePlayerProps {
   onDelete: () => void;
 }
 
-/** The kept take: to be heard again, or to be deleted. */
+/** Plays or deletes the recording. */
 export function TakePlayer({ voice, playback, onDelete }: TakePlayerProps) {
   const { phase, playTime, progress, press } = playback;
   const isPlaying = phase === 'playing';

@@ -15,7 +15,7 @@ interface VoiceBarProps {
   onRemove: () => void;
 }
 
-/** What was recorded, to be heard or removed. It counts down while it plays. */
+/** Plays or removes the recording, and counts down while it plays. */
 export function VoiceBar({ voice, onRemove }: VoiceBarProps) {
   const { phase, playTime, progress, press } = usePlayback(voice);
   const seconds = Math.floor(Number(voice.duration ?? 0)) + 1;

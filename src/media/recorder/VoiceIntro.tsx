@@ -18,7 +18,7 @@ interface VoiceIntroProps extends VoiceRecorderProps {
   stopPlayer: () => void;
 }
 
-/** The recorder as a screen: with a large clock, and a button in the bar that uploads the take. */
+/** The recorder as a screen, with a large clock, and an upload button in the bar. */
 export function VoiceIntro({
   take,
   player,

@@ -12,11 +12,11 @@ import { useTake } from './useTake';
 import { VoiceIntro } from './VoiceIntro';
 
 export interface VoiceRecorderProps {
-  /** `comment` is the microphone alone, `post` the microphone or the player; anything else the whole screen. */
+  /** `comment` shows only the microphone, `post` the microphone or the player, anything else the whole screen. */
   type?: string;
-  /** A voice that the member already has. */
+  /** The member's existing recording. */
   voice?: Voice;
-  /** Hears the seconds of the running take, and 0 when it ends. */
+  /** Reports the seconds of the running recording, and 0 at its end. */
   timer?: (seconds: number) => void;
   onFileExist?: (exists: boolean) => void;
   /** Receives the server's record of the uploaded voice. */
@@ -25,7 +25,7 @@ export interface VoiceRecorderProps {
   navigator: Navigator;
 }
 
-/** Records one voice, plays it back and, as a screen of its own, uploads it. */
+/** Records one voice, plays it back and, as a screen, uploads it. */
 export default function VoiceRecorder(props: VoiceRecorderProps) {
   const { type, voice, timer, onFileExist, navigator } = props;
   const take = useTake({
@@ -44,7 +44,7 @@ export default function VoiceRecorder(props: VoiceRecorderProps) {
   const microphone = (
     <Recorder
       start={() => {
-        // Another voice would be heard in the take.
+        // Its sound would be recorded, too.
         AudioManager.sharedInstance().endAudio();
         take.start();
       }}

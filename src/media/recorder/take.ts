@@ -1,20 +1,20 @@
 import type { Voice } from '@/models/user/personFields';
 
-/** A shorter take was a slip of the finger that held the microphone. */
+/** Shorter recordings are accidental presses. */
 const SHORTEST_MS = 1000;
 export const LONGEST_MS = 60_000;
 
-/** What stands in the player. */
+/** The recording in the player. */
 interface Kept {
   voice: Voice;
-  /** It has been recorded here and is not uploaded yet. */
+  /** It is new and not uploaded yet. */
   isNew: boolean;
 }
 
 export interface Recorder {
-  /** The take that is running. Until the microphone is there, nothing can be kept of it. */
+  /** The running recording. Nothing can be kept before the microphone is open. */
   take?: { startedAt: number; isHeard: boolean };
-  /** A take that has ended well and is being written. */
+  /** A finished recording that is being saved. */
   writing?: { duration: number; created_at: string };
   kept?: Kept;
 }
@@ -22,18 +22,18 @@ export interface Recorder {
 export type TakeEvent =
   | { type: 'pressed'; at: number }
   | { type: 'heard' }
-  /** The finger has gone, or something else has ended the take; ends nothing when none is running. */
+  /** The button was released, or something else has ended the recording. Ignored when none is running. */
   | { type: 'ended'; at: number; shortest?: number }
   | { type: 'cancelled' }
   | { type: 'written'; address: string }
-  /** There was no microphone, or no room for the file. */
+  /** The microphone or the file failed. */
   | { type: 'failed' }
   | { type: 'deleted' };
 
-/** What the microphone has to do. */
+/** The command for the microphone. */
 export type TakeEffect = 'record' | 'keep' | 'drop';
 
-/** A take that is dropped leaves the one before as it was; one that is cancelled takes it along. */
+/** Dropping a new recording keeps the previous one; cancelling removes both. */
 export function step(recorder: Recorder, event: TakeEvent): [Recorder, TakeEffect?] {
   const { take, writing, kept } = recorder;
   switch (event.type) {

@@ -10,20 +10,20 @@ import { AudioManager } from '../AudioManager';
 import { useTake } from './useTake';
 
 interface RecordBarOptions {
-  /** A name of the screen's own in the documents folder. */
+  /** The file in the documents folder, one per screen. */
   file: string;
-  /** The voice that the member already has. */
+  /** The member's existing recording. */
   voice?: Voice;
-  /** Milliseconds that a recording must have to be kept. */
+  /** The minimum length in milliseconds. */
   shortest?: number;
-  /** Milliseconds; without it only the member ends a recording. */
+  /** The maximum length in milliseconds; unlimited by default. */
   longest?: number;
   onTooShort?: () => void;
   onRecordFinished: (voice?: Voice) => void;
   navigator: Navigator;
 }
 
-/** What `RecordBar` and `VoiceBar` show: the voice that the member has, or the one that they record now. */
+/** The state for `RecordBar` and `VoiceBar`: the existing recording, or the one that is being made. */
 export function useRecordBar({
   file,
   voice,
@@ -48,12 +48,12 @@ export function useRecordBar({
       PresetDialogs.micAndStorageDialog(navigator),
     );
     if (!isAllowed) return;
-    // Another voice would be heard in the recording.
+    // Its sound would be recorded, too.
     AudioManager.sharedInstance().endAudio();
     take.start();
   }
 
-  /** A minimized live room holds the microphone, so the member is asked to leave it. */
+  /** A minimized live room uses the microphone, so the member is asked to leave it. */
   async function record() {
     if (liveRoom.get().phase !== 'minimized') return begin();
     const { dialogTemplates_radioRoomTitle, dialogTemplates_radioRoomDesc } = Strings;

@@ -11,36 +11,36 @@ import type { Recording } from '@/platform/recording/types';
 import { runningTime } from '@/platform/runningTime';
 import { LONGEST_MS, type Recorder, step, type TakeEffect, type TakeEvent } from './take';
 
-/** The upload and the forum's composers read the take under this name. */
+/** The default file, also read by the upload and the forum's composers. */
 export const TAKE_FILE = 'vi001';
 const takePath = (file: string) => `${documentsPath()}/${file}${isAndroid ? '.aac' : ''}`;
 
 interface TakeOptions {
-  /** A name of the owner's own in the documents folder. */
+  /** The file in the documents folder, one per owner. */
   file?: string;
-  /** How many milliseconds a take may have, unless it is the usual second to a minute. */
+  /** The minimum and maximum length in milliseconds; by default a second and a minute. */
   limits?: { shortest?: number; longest?: number };
-  /** Stands in the player until a take of the member's own takes its place. */
+  /** Shown in the player until there is a new recording. */
   voice?: Voice;
   endsWithCall: boolean;
   onSeconds?: (seconds: number) => void;
-  /** A take has come into the player, or has left it. */
+  /** The player has received or lost a recording. */
   onFileExist?: (exists: boolean) => void;
-  /** The same with the take itself. One that was still being written comes also when the recorder has gone. */
+  /** The same with the recording. Also called after the recorder has closed, if the file was still being saved. */
   onKept?: (voice?: Voice) => void;
-  /** A take has ended too early to be kept. */
+  /** The recording was too short to be kept. */
   onTooShort?: () => void;
-  /** There is no microphone, or no place for the sound. */
+  /** The microphone or the file failed. */
   onFailed: () => void;
 }
 
 const usual = { longest: LONGEST_MS };
 
-/** The member's take: the states of `take.ts` with the microphone attached. */
+/** The member's recording: the states of `take.ts` with the microphone. */
 export function useTake(options: TakeOptions) {
   const { voice, endsWithCall, file = TAKE_FILE, limits = usual } = options;
   const { shortest, longest }: NonNullable<TakeOptions['limits']> = limits;
-  // The microphone answers later than it is asked; the callbacks may be others by then.
+  // The microphone answers with a delay, when the callbacks may have changed.
   const latest = useRef(options);
   latest.current = options;
   const [recorder, setRecorder] = useState<Recorder>(() =>
@@ -96,7 +96,7 @@ export function useTake(options: TakeOptions) {
       ),
   };
 
-  /** Takes the microphone off the running take, also one that is still being asked for. */
+  /** Detaches the microphone from the recording, even while it is being requested. */
   function release() {
     const own = microphone.current;
     microphone.current = undefined;
@@ -118,7 +118,7 @@ export function useTake(options: TakeOptions) {
   useEffect(() => {
     if (!isTaking) return;
     const limit = longest === undefined ? undefined : setTimeout(() => endNow(), longest);
-    // A phone that falls asleep takes the microphone away.
+    // A sleeping phone would end the recording.
     NativeBridge.setKeepScreenOn(true);
     const away = onAppState((state) => state === 'background' && endNow());
     return () => {
@@ -132,7 +132,7 @@ export function useTake(options: TakeOptions) {
     if (isTaking && endsWithCall) end();
   });
 
-  // A recorder that is closed leaves no microphone on, and whoever was still asking for it gets none.
+  // Closing the recorder turns the microphone off, even one that is still being requested.
   const close = useEffectEvent(() => effects.drop());
   useEffect(() => {
     isOpen.current = true;
@@ -154,7 +154,7 @@ export function useTake(options: TakeOptions) {
       send({ type: 'pressed', at: runningTime() });
     },
     stop: end,
-    /** Completes when a take that has ended is in the player, or is lost. */
+    /** Resolves when a finished recording is in the player, or lost. */
     finished: async () => writing.current,
     cancel: () => send({ type: 'cancelled' }),
     remove: () => send({ type: 'deleted' }),

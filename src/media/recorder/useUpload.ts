@@ -4,11 +4,11 @@ import type { Voice } from '@/models/user/personFields';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { TAKE_FILE } from './useTake';
 
-/** Uploads the kept take. `progress` goes from 0 to 1 while it does, and is absent otherwise. */
+/** Uploads the recording. `progress` goes from 0 to 1 meanwhile, and is absent otherwise. */
 export function useUpload(onDone: (voice: Voice) => void, file = TAKE_FILE) {
   const [progress, setProgress] = useState<number>();
 
-  /** Answers whether it has arrived. */
+  /** Returns whether it was successful. */
   async function upload(): Promise<boolean> {
     if (progress !== undefined) return false;
     setProgress(0);
@@ -22,7 +22,7 @@ export function useUpload(onDone: (voice: Voice) => void, file = TAKE_FILE) {
       onDone(voice);
       return true;
     } catch (error) {
-      // The take stays, and so does the button that uploads it.
+      // The recording stays, and can be uploaded again.
       Alerts.failure(error);
       return false;
     } finally {

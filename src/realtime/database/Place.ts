@@ -13,12 +13,12 @@ const MOST_MISSED = 50;
 /** What a record looks like on the wire: without unset properties, which the database refuses. */
 const plain = (value: unknown) => JSON.parse(JSON.stringify(value ?? null));
 
-/** Listeners are not told that they may not read a place: it then looks empty, as it does offline. */
+/** Without permission to read a place, it looks empty, as it does offline. */
 const ignoreRefusal = () => {};
 
 /**
- * A place in one of the realtime databases. What is asked of places happens in the order in which it was asked,
- * also while Firebase is still being loaded.
+ * A path in one of the realtime databases. Operations run in the order of their calls, even while Firebase is still
+ * loading.
  */
 export class Place {
   constructor(
@@ -30,7 +30,7 @@ export class Place {
   child = (...keys: (string | number)[]) =>
     new Place(this.address, [this.path, ...keys].join('/'), this.load);
 
-  /** Waits for a connection when there is none. */
+  /** Waits for the connection when offline. */
   read = () =>
     new Promise<unknown>((resolve, reject) => {
       this.use((firebase, ref) => {
@@ -39,30 +39,30 @@ export class Place {
     });
 
   set = (value: unknown) => this.use(({ set }, ref) => set(ref, plain(value)));
-  /** Leaves all other children alone. */
+  /** Keeps all other children. */
   update = (children: object) => this.use(({ update }, ref) => update(ref, plain(children)));
   remove = () => this.set(null);
-  /** Adds a child under a key that sorts after the earlier ones. */
+  /** Adds a child with a key after all earlier ones. */
   push = (value: unknown) =>
     this.use(async ({ push }, ref) => {
       await push(ref, plain(value));
     });
 
   /**
-   * Computes the new value from the newest one, as often as others come between; undefined leaves it as it is.
-   * Listeners hear the result when the database has it, never a guess.
+   * Computes the new value from the current one, and again if others change it meanwhile; undefined keeps it. Listeners
+   * get only the confirmed result.
    */
   change = <T>(next: (value: T | null) => unknown) =>
     this.use(async ({ runTransaction }, ref) => {
       const apply = (value: T | null) => {
         const result = next(value);
-        // The first value is a guess. Written back instead of given up, it is compared with the real one.
+        // The first value is local. If it is returned, the database compares it with the real one.
         return plain(result === undefined ? value : result);
       };
       await runTransaction(ref, apply, { applyLocally: false });
     });
 
-  /** Has the database write a value itself when the connection drops. */
+  /** Lets the database write a value when the connection drops. */
   setOnDrop = (value: unknown) =>
     this.use(({ onDisconnect }, ref) => onDisconnect(ref).set(plain(value)));
 
@@ -70,8 +70,8 @@ export class Place {
     this.attach(({ onValue }, ref) => onValue(ref, (value) => heard(value.val()), ignoreRefusal));
 
   /**
-   * Hears the same as a way to read single children, which spares the others. An empty place says nothing. Those that
-   * only grow are left out: whoever listens would load and keep all of them.
+   * Listens to the place, and passes a function that reads single children. An empty place is not reported. `without`
+   * names growing lists, which would otherwise be loaded and kept completely.
    */
   watch = (heard: (read: (child: string) => unknown) => void, without: readonly string[]) =>
     this.attach(({ onValue, between }, ref) => {
@@ -97,24 +97,21 @@ export class Place {
       };
     });
 
-  /** Hears the children that are there in the order of their keys, then every new one. */
+  /** Reports the existing children in the order of their keys, then every new one. */
   listenToAdded = (heard: (value: unknown, key: string) => void) =>
     this.attach(({ onChildAdded }, ref) =>
       onChildAdded(ref, (child) => heard(child.val(), child.key ?? ''), ignoreRefusal),
     );
 
-  /** Takes the whole database off the line, whatever place it is asked of, or back on it. */
+  /** Disconnects the whole database, or connects it again. */
   setOnline = (online: boolean) => this.use(({ setOnline }) => setOnline(this.address, online));
 
-  /**
-   * Hears the child that is there under the last key, then every new one. Only the newest are loaded and kept, however
-   * many there are.
-   */
+  /** Reports the last existing child, then every new one. Only the newest are loaded and kept. */
   listenToNewest = (heard: (value: unknown, key: string) => void) =>
     this.attach(({ onChildAdded, onValue, newestOf }, ref) => {
       const newest = newestOf(ref, MOST_MISSED);
       const tell = (child: DataSnapshot) => heard(child.val(), child.key ?? '');
-      /** One of them is added again when the database takes back a later one. */
+      /** When a later child is removed, the database reports an old one as added. */
       let old: ReadonlySet<string> | undefined;
       const stopStarting = onValue(
         newest,
@@ -144,7 +141,7 @@ export class Place {
     const done = this.load().then((firebase) =>
       action(firebase, firebase.refTo(this.address, this.path)),
     );
-    // Most writes are not waited for, and a refused one changes nothing for its sender.
+    // Most callers don't wait for their writes, and need no error.
     done.catch(ignoreRefusal);
     return done;
   }

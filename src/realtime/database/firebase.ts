@@ -33,7 +33,7 @@ export {
   update,
 } from 'firebase/database';
 
-// Refused writes are the callers' to judge, and the paths in the library's warnings name members.
+// The callers handle refused writes, and the library's warnings contain members' ids.
 setLogLevel('silent');
 
 // Without this, one failed connection makes the client try older transports before it comes back.
@@ -46,7 +46,7 @@ const app = initializeApp({
   storageBucket: settings.FIREBASE_STORAGE_BUCKET,
 });
 
-// Every start of the app signs in with the token of its session, so nothing is kept on the device.
+// Nothing is stored, since every start signs in with the session's token.
 const auth = initializeAuth(app, { persistence: inMemoryPersistence });
 if (settings.FIREBASE_AUTH_URL) {
   connectAuthEmulator(auth, settings.FIREBASE_AUTH_URL, { disableWarnings: true });
@@ -54,10 +54,10 @@ if (settings.FIREBASE_AUTH_URL) {
 
 export const signIn = (customToken: string) => signInWithCustomToken(auth, customToken);
 export const signOut = () => signOutOf(auth);
-/** The library renews an expired token by itself. */
+/** The library itself renews expired tokens. */
 export const idToken = () => auth.currentUser?.getIdToken();
 
-/** Whether each database is to be on the line. */
+/** Whether each database should be connected. */
 const isWanted = new Map<Database, boolean>();
 
 function databaseAt(address: string): Database {
@@ -72,7 +72,7 @@ export function setOnline(address: string, online: boolean): void {
   (online ? goOnline : goOffline)(database);
 }
 
-// On phones the library would go on listening to what the last network had connected.
+// On phones the library would stay on the previous network's connection.
 onNetworkReturn((isOther) => {
   for (const [database, online] of isWanted) {
     if (!isOther || !online) continue;
@@ -83,10 +83,10 @@ onNetworkReturn((isOther) => {
 
 export const refTo = (address: string, path: string) => ref(databaseAt(address), path || undefined);
 
-/** The children under the last keys. */
+/** The children with the last keys. */
 export const newestOf = (place: DatabaseReference, count: number) =>
   query(place, orderByKey(), limitToLast(count));
-/** The children whose keys lie between these two, or beyond the only one. */
+/** The children with keys between these two, or on one side of a single one. */
 export const between = (place: DatabaseReference, after?: string, before?: string) =>
   query(
     place,

@@ -2,7 +2,7 @@ type Firebase = typeof import('./firebase');
 
 let loading: Promise<Firebase> | undefined;
 
-/** Firebase is large and nothing on the first screen needs it: it is loaded when a database is first used. */
+/** Loads Firebase when it is first needed, since it is large and the first screen does without it. */
 export function loadFirebase(): Promise<Firebase> {
   loading ??= import('./firebase').catch((error) => {
     // The next use tries again.

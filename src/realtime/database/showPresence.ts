@@ -1,8 +1,8 @@
 import type { Place, Stop } from './Place';
 
 /**
- * Says that somebody is there whenever this device is connected, and again when their flag has fallen: the connection of an
- * app that was ended without a network may be missed only after its member is back.
+ * Calls `say` whenever this device connects, and again when the flag is cleared: the server may notice the end of an
+ * earlier connection only after the member is back.
  */
 export function showPresence(database: Place, flag: Place, say: () => void): Stop {
   let isConnected = false;

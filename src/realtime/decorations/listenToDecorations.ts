@@ -16,14 +16,14 @@ import { readOwned } from './readOwned';
 declare module '@/core/EventBus' {
   interface Events {
     RadioRoomPanelBackground: string | undefined;
-    /** The member's decorations; empty when the member owns none. The join effect is shown once a visit. */
+    /** The member's decorations; empty when there are none. The join effect is shown once per visit. */
     RadioCommentEffect: Partial<
       WornDecorations & { honor_badges: string[]; hideJoinMessage: boolean }
     >;
   }
 }
 
-/** Kept from room to room, so that the next one starts with the same looks. */
+/** Kept between rooms, so that the next one starts with the same look. */
 let myReward: { honor_badges?: string[]; panel_background_image?: string } = {};
 forgetAtLogout(() => {
   myReward = {};
@@ -44,8 +44,8 @@ export function keepOwned(region: Region, memberId: Id, owned: RewardRecord) {
 }
 
 /**
- * Follows what the member and, in somebody else's room, the host own and have chosen.
- * Each start tells the present state, and the join effect with it.
+ * Follows the decorations of the member and, in another member's room, of the host. Each start reports the current
+ * state, including the join effect.
  */
 export function listenToDecorations(room: OpenRoom): void {
   const region = decorationRegion();

@@ -4,10 +4,7 @@ import { keepOwned } from './listenToDecorations';
 import { choicePlace, decorationRegion, mergeChoice, ownedPlace } from './ownChoice';
 import { readOwned } from './readOwned';
 
-/**
- * Keeps up with what the member wins and with what they choose on other devices, and tells of every change. The answer
- * ends it.
- */
+/** Follows decorations that the member wins, or chooses on other devices. Returns a function that stops it. */
 export function listenToOwnDecorations(changed: () => void): Stop {
   const region = decorationRegion();
   const id = session.user?.id;

@@ -6,7 +6,7 @@ import type { Region } from '@/core/session/regions';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
 
-/** The region whose decorations the signed-in member sees; members of other languages have none. */
+/** The region of the member's decorations; some languages have none. */
 export const decorationRegion = getConfigKeyWithFavorLanguages;
 
 export const ownedPlace = (region: Region, memberId: Id) =>
@@ -14,7 +14,7 @@ export const ownedPlace = (region: Region, memberId: Id) =>
 export const choicePlace = (region: Region, memberId: Id) =>
   liveDatabase.child('radio_user_custom_reward', region, memberId);
 
-/** Lays what the database says over what the session knows. */
+/** Merges the database's choice into the session. */
 export function mergeChoice(region: Region, memberId: Id, choice: unknown): void {
   const members = session.appLiveCustomReward[region];
   const merged = mergeChoices(members?.[memberId], choice as ChoiceRecord | null);
@@ -33,8 +33,8 @@ const connected = () =>
   });
 
 /**
- * Saves what the member has chosen anew. Everything else stays as the database has it at that moment, so that no device
- * undoes what was chosen on another one. Members of languages without decorations have nothing to save.
+ * Saves the changed choice. Everything else keeps the database's current value, so that no device undoes a choice of
+ * another one. Does nothing for languages without decorations.
  */
 export async function setFirebaseLiveCustomRewardSetting(change: ChoiceRecord): Promise<void> {
   const region = decorationRegion();
@@ -45,7 +45,7 @@ export async function setFirebaseLiveCustomRewardSetting(change: ChoiceRecord): 
   let isAwaited = true;
 
   async function write(place: ReturnType<typeof choicePlace>) {
-    // What waited for a connection would be written when the member may have thought better of it.
+    // An offline write would be sent later, when the member may have changed their mind.
     await connected();
     await place.change<ChoiceRecord>((stored) => {
       if (!isAwaited) return undefined;

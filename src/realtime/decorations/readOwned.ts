@@ -9,7 +9,7 @@ function readItem(item: unknown): Decoration[] {
 const mapValues = <T>(record: unknown, read: (value: unknown) => T): Record<string, T> =>
   Object.fromEntries(Object.entries(Object(record)).map(([key, value]) => [key, read(value)]));
 
-/** What a member owns, as the service keeps it. A damaged entry takes none of the others with it. */
+/** A member's decorations in the service's format. Damaged entries are skipped. */
 export const readOwned = (record: unknown): RewardRecord =>
   mapValues(record, (items) => Object.values(Object(items)).flatMap(readItem));
 

@@ -2,20 +2,20 @@ import type { Id } from '@/core/session/state';
 import type { EntryKind } from '@/models/entryKinds';
 import type { MemberJson } from '@/models/MemberJson';
 
-/** A record as the service sent it; whoever shows it maps it. */
+/** A record of the service; whoever shows it converts it. */
 export type Json = Record<string, unknown>;
 
-/** The answer to a join: a refusal names its reason, 1 for an old app, 2 for a blocked member, 3 for a pause. */
+/** The answer to a join. Refusals have a reason: 1 for an old app, 2 for a blocked member, 3 for a pause. */
 export interface JoinAnswer {
   success?: boolean;
   canFast?: boolean;
   type?: number;
-  /** Seconds until the member may join again. */
+  /** The seconds until the member may join again. */
   duration?: number;
 }
 
 export interface MatchStatus {
-  /** "waiting" in the line, "matched" with a partner. */
+  /** "waiting" or "matched". */
   status?: string;
   mate?: { id: Id; already_hangup?: boolean } & Json;
   is_using_vozoduri?: boolean;
@@ -28,7 +28,7 @@ export interface MatchNews {
   mate?: Json;
 }
 
-/** A new entry in a conversation. */
+/** A new entry in a chat. */
 export interface ChatNews {
   kind: EntryKind;
   id?: Id;
@@ -36,7 +36,7 @@ export interface ChatNews {
   message?: string;
   user?: MemberJson;
   room_id?: Id;
-  /** The same of a clan's conversation. */
+  /** The same for a clan's chat. */
   group_room_id?: Id;
   liked?: boolean;
   liked_by_other?: boolean;
@@ -47,6 +47,6 @@ export interface ChatNews {
   [field: string]: unknown;
 }
 
-/** The conversation that the news belong to. */
+/** The chat of the entry. */
 export const roomIdOf = ({ is_random_text_room, random_text_room_id, room_id }: ChatNews) =>
   is_random_text_room ? random_text_room_id : room_id;

@@ -7,7 +7,7 @@ import { isOnAir } from '../room/isOnAir';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Somebody calls while the member waits for a match. The caller hears that the member is busy. */
+    /** A call while the member waits for a match. The caller is told that they are busy. */
     CallWhileSeeking: RoomCall;
   }
 }
@@ -17,23 +17,23 @@ interface CallNews {
   room_call?: unknown;
 }
 
-/** Nobody can answer a call that has no id. */
+/** Calls without an id can't be answered. */
 function callIn({ room_call }: CallNews): RoomCall | undefined {
   const call = ModelMapper(room_call, RoomCall);
   return call?.call?.id === undefined ? undefined : call;
 }
 
-/** A call that was placed while the member was away and still rings. */
+/** A call that came while the member was offline, and still rings. */
 export function takeWaitingCall(news: CallNews): void {
   const call = news.exist && callIn(news);
   if (call) EventBus.emit('incomingCall', call);
 }
 
-/** Offers a call to a member who is free or only listens to a live room; everybody else is busy. */
+/** Accepts calls for members who are free or only listen to a live room; all others are busy. */
 export function takeCall(news: CallNews, answer?: (text: string) => void): void {
   const call = callIn(news);
   const { callState, CallState } = session;
-  // A live room can be left for a call, except by those who speak there.
+  // Members who speak in a live room can't leave it for a call.
   const isInRoom = callState === CallState.Calling && isInLiveRoom();
   const isFree = (callState === CallState.None || isInRoom) && !isOnAir();
   answer?.(isFree ? 'received' : 'busy');

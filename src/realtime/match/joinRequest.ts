@@ -6,12 +6,12 @@ import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
-/** Where the line is joined. Without a position nobody can be matched. */
+/** Matching needs a position. */
 class NoLocation extends Error {
   readonly code = 'NO_LOCATION';
 }
 
-/** With a virtual match location on, that one counts, and the phone's own only without it. */
+/** The virtual match location if it is on, otherwise the phone's own. */
 async function matchLocation(isFlying: boolean): Promise<{ lat: number; lon: number }> {
   try {
     const { LOCATION_KEY, MATCH_LOCATION_KEY } = Constants;
@@ -22,14 +22,14 @@ async function matchLocation(isFlying: boolean): Promise<{ lat: number; lon: num
     const lon = hasVirtual ? place.match_longitude : place.longitude;
     if (lat && lon) return { lat, lon };
   } catch {
-    // An unreadable position is none.
+    // Unreadable positions are ignored.
   }
   return positionNow();
 }
 
 const PATIENCE_SECONDS = 10;
 
-/** The member may have allowed it since the app has started. */
+/** The permission may have been given since the start. */
 async function positionNow(): Promise<{ lat: number; lon: number }> {
   const found = await rejectAfter(PATIENCE_SECONDS, updateLocation()).catch(() => undefined);
   const { latitude: lat, longitude: lon } = found?.data ?? {};
@@ -37,7 +37,7 @@ async function positionNow(): Promise<{ lat: number; lon: number }> {
   return { lat, lon };
 }
 
-/** The kinds of match that the server knows by a field of their own. */
+/** Some kinds of match have a field of their own. */
 function kindOf(type?: string): object {
   if (type === 'withDailyLimit' || type === 'withFilterLimit') return { [type]: true };
   if (type === 'school_match') return { school_name: session.user?.schoolMatchConfig?.school_name };
@@ -52,7 +52,7 @@ export async function joinRequest(type?: string) {
   return {
     ...location,
     flying_mode: isFlying,
-    // Whoever is served first has paid for it by another message.
+    // Priority is paid for with another message.
     fast: false,
     voip_token: voipToken || undefined,
     is_sandbox: false,

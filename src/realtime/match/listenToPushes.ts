@@ -9,9 +9,9 @@ declare module '@/core/EventBus' {
     match: MatchNews;
     decide: MatchNews;
     challenge: MatchNews & { result?: Json };
-    /** The match with this id has been hung up. */
+    /** The partner has ended the match with this id. */
     hangup: { id: Id };
-    /** The place in the line and the seconds that are left. */
+    /** The position in the queue, and the remaining seconds. */
     searchHint: { second: number; number: number; lineupText?: string };
     radar_dialog: {
       image_type: string;
@@ -21,26 +21,26 @@ declare module '@/core/EventBus' {
       text?: string;
     };
 
-    /** Something new stands in a conversation of two, or in a clan's. */
+    /** A new entry in a chat with one member, or in a clan's. */
     pairEntry: ChatNews;
     clanEntry: ChatNews;
     read_status: { room_id?: Id; read_status?: boolean } & Json;
 
-    /** A change of a call, as `CallEvent` tells those of the database. */
+    /** A change of a call; `CallEvent` reports those from the database. */
     SocketCallEvent: { type: string; rid: Id };
-    /** Who has blocked the member. */
+    /** The one who blocked the member. */
     blocked_notify: Id;
     spotlight_report: undefined;
-    /** Live hosts worth a look, for the members of one region. */
+    /** Recommended live hosts, for one region. */
     onlineBroadcast: {
       payload?: { region_id?: number; message?: string; room_items?: MemberJson[] };
     };
-    /** So many cans nobody has drawn from a red envelope of the member's, who has them back. */
+    /** The cans left in one of the member's red envelopes, which they get back. */
     redEnvelopeReturned: { cans: number };
   }
 }
 
-/** What the match server pushes beside new entries, and the event under which the app hears it. */
+/** The match server's messages other than new chat entries, with the app's events for them. */
 const pushes: Record<string, EventName> = {
   match: 'match',
   decide: 'decide',
@@ -57,7 +57,7 @@ const pushes: Record<string, EventName> = {
 type Answer = (text?: string) => void;
 type On = (name: string, heard: (payload: never, answer?: Answer) => void) => void;
 
-/** Passes on what the match server pushes. What the server wants an answer to, it pushes again until it has one. */
+/** Passes on the match server's messages. Those that need an answer are repeated until they get one. */
 export function listenToPushes(on: On): void {
   function hear<Payload>(name: string, heard: (payload: Payload) => void) {
     on(name, (payload: Payload, answer) => {

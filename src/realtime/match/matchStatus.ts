@@ -18,15 +18,15 @@ async function ask({ baseUrl, token }: Server, method: 'GET' | 'POST', path: str
   return JSON.parse(body);
 }
 
-/** What became of the member's search while the connection was down; nothing without an answer. */
+/** The state of the member's search after a lost connection; undefined without an answer. */
 export async function fetchMatchStatus(server: Server): Promise<MatchStatus | undefined> {
   try {
-    // Each device has a search of its own.
+    // Each device has its own search.
     const path = `/match_status?device_token=${encodeURIComponent(uniqueId())}`;
     const status: MatchStatus & { error?: unknown } = await ask(server, 'GET', path);
     return status.error ? undefined : status;
   } catch {
-    // The next connection asks again.
+    // The next connection tries again.
   }
 }
 

@@ -4,22 +4,22 @@ import type { Place, Stop } from '../database/Place';
 
 export interface CallEvent {
   type: string;
-  /** The call's id; for a match, the mate's. */
+  /** The call's id, or in a match the partner's. */
   rid?: Id;
-  /** The call's id when it comes from the random text chat. */
+  /** The call's id in the random text chat. */
   random_text_rid?: Id;
 }
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** A call rings for the member; whoever presents calls loads it by its id. */
+    /** A call rings for the member. Listeners load it by its id. */
     HasCall: { rid: Id; isRandomText: boolean };
-    /** The other side of a call has done something: "answer", "decline", "stop", "hangup" and the like. */
+    /** An action of the other side: "answer", "decline", "stop", "hangup" and others. */
     CallEvent: CallEvent;
   }
 }
 
-/** Takes the signals of calls out of the member's inbox, those that waited there first. */
+/** Takes call events out of the member's inbox, the waiting ones first. */
 export const listenToCallEvents = (inbox: Place): Stop =>
   inbox.listenToAdded((value, key) => {
     inbox.child(key).remove();

@@ -5,14 +5,14 @@ import { showPresence } from '../database/showPresence';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Whether the member's database, and with it the member, is online. */
+    /** Whether the member's database is connected, and so the member. */
     FireBaseOnline: boolean;
   }
 }
 
 const LAST_ONLINE_MS = 5_000;
 
-/** Shows the member online as long as this device is connected to the database. */
+/** Shows the member as online while this device is connected to the database. */
 export function keepPresence(user: User, database: Place): Stop {
   const online = database.child('users', String(user.id), 'online');
   const seeNow = () => online.child('last').set(SERVER_TIME);
@@ -26,7 +26,7 @@ export function keepPresence(user: User, database: Place): Stop {
     clearInterval(timer);
     if (isConnected) seeNow();
     EventBus.emit('FireBaseOnline', Boolean(isConnected));
-    // Other members ask the presence service instead, which the main screen reports to.
+    // Otherwise the presence service is used, to which the main screen reports.
     if (isConnected && !user.enableNewOnlineStatus) timer = setInterval(seeNow, LAST_ONLINE_MS);
   });
   return () => {

@@ -50,7 +50,7 @@ it('shows the member online while the app is seen or a room goes on, and offline
   const isOnline = (value: boolean) => until(() => read('online/in') === value);
   await ann.firebase.login(ann.user);
   await isOnline(true);
-  // The last word of a connection that was lost before.
+  // The late end of an earlier connection.
   service.databases.member.set(`users/${ann.member.id}/online/in`, false);
   await isOnline(true);
   ann.setAppState('background');
@@ -61,7 +61,7 @@ it('shows the member online while the app is seen or a room goes on, and offline
   ann.setAppState('background');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(read('online/in')).toBe(true);
-  // It ends while the phone lies in a pocket: from now on only a notification reaches its owner.
+  // The room ends while the phone is in a pocket: from now on only notifications reach the member.
   ann.takeRoomStep('end');
   await isOnline(false);
   ann.setAppState('active');

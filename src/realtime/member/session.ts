@@ -29,7 +29,7 @@ async function untilOnline(action: () => Promise<void>): Promise<void> {
   }
 }
 
-/** They follow each other: of two at the same time, the one that is answered last would count. */
+/** One after the other, since of two parallel sign-ins the last answer would win. */
 let signIns: Promise<unknown> = Promise.resolve();
 
 async function signInAs(mine: MemberSession, user: User) {
@@ -40,7 +40,7 @@ async function signInAs(mine: MemberSession, user: User) {
   if (!current) await signOut();
 }
 
-/** Signs in to the realtime database. Without it the member has neither presence nor call events from there. */
+/** Signs in to the realtime database. Without it there is neither presence nor call events. */
 export async function login(user: User): Promise<void> {
   const mine: MemberSession = { database: new Place(user.getFirebaseDatabaseURL()), stops: [] };
   end();
@@ -58,7 +58,7 @@ export async function login(user: User): Promise<void> {
   stops.push(
     listenToCallEvents(database.child('users', String(user.id), 'callEvents')),
     keepPresence(user, database),
-    // Each connection says anew how far the phone's clock is off.
+    // Each connection reports the phone's clock error again.
     database
       .child('.info/serverTimeOffset')
       .listen((ahead) => setServiceClock(Date.now() + Number(ahead))),
@@ -66,7 +66,7 @@ export async function login(user: User): Promise<void> {
   );
 }
 
-/** The member is offline at once, not only when the device drops its connection. */
+/** Signs out at once, before the device's connection drops. */
 export async function signOut(): Promise<void> {
   const database = end();
   if (!database) return;
@@ -77,7 +77,7 @@ export async function signOut(): Promise<void> {
 
 forgetAtLogout(signOut);
 
-/** The library renews an expired token by itself. */
+/** The library itself renews expired tokens. */
 export async function getIdToken(): Promise<string> {
   const { idToken } = await loadFirebase();
   const token = await idToken();

@@ -1,6 +1,6 @@
 import type { Stop } from '../database/Place';
 
-/** What listens for one room, by name. A name listens once, and all of it ends with the room. */
+/** The listeners of a room by name, one for each. They all end with the room. */
 export class Listeners {
   private readonly stops = new Map<string, Stop>();
 

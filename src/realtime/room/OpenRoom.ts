@@ -8,23 +8,23 @@ import type { Seen } from './tellNews';
 
 export const roomNode = (id: Id) => liveDatabase.child('radio_room', id);
 
-/** The live room that the member is in, from entering to leaving. A minimized one stays open. */
+/** The member's live room, from entering to leaving, even while it is minimized. */
 export class OpenRoom {
   readonly node: Place;
   readonly listeners = new Listeners();
-  /** What was told of the node last. */
+  /** The last reported values of the node. */
   readonly seen: Seen = new Map();
   /** The node's newest value. */
   latest?: ReadChild;
   isMinimized = false;
-  /** Done when the room counts the member as a listener. */
+  /** Resolves when the member is counted as a listener. */
   counted: Promise<unknown> = Promise.resolve();
-  /** The next message may be the one that says the member has joined. */
+  /** Whether the next message may announce that the member has joined. */
   mayTellJoin = false;
-  /** Members whom administrators have barred from commenting in every room. */
+  /** Members whom administrators have barred from writing in all rooms. */
   blockListByAdmin: Id[] = [];
   rtmConfig: RtmConfig = {};
-  /** Senders add their gifts to the room's totals, unless this is false or "no". */
+  /** Whether senders add gifts to the room's totals: not if false or "no". */
   updatesGifts: boolean | string | undefined = true;
 
   constructor(
@@ -36,7 +36,7 @@ export class OpenRoom {
     this.node = roomNode(id);
   }
 
-  /** Neither the host nor somebody who has a seat, or has asked for one: whoever only listens can be called. */
+  /** False for the host, and for members who have a seat or have asked for one: they can't take calls. */
   get isOnlyListening(): boolean {
     const seat = this.latest?.('on_air')?.[String(session.user?.id)];
     return !this.isHost && (!seat || seat.type === 'cancel');
@@ -52,5 +52,5 @@ export function setOpenRoom(room: OpenRoom | undefined) {
   open = room;
 }
 
-/** The room with this id, if it is the open one or the one that was open before. */
+/** The open room or the previous one, if it has this id. */
 export const knownRoom = (id?: Id) => [open, before].find((room) => sameId(room?.id, id));

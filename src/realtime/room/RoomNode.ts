@@ -5,7 +5,7 @@ import type { MemberList } from './memberList';
 
 type Fields = Record<string, unknown>;
 
-/** A member on a seat, or one who has asked for one. */
+/** A member on a seat, or waiting for one. */
 export interface SeatEntry {
   /** "raise_hand", "on_mic", "mute", "get_ticket" or "cancel". */
   type: string;
@@ -16,7 +16,7 @@ export interface SeatEntry {
 export interface GiftRanking {
   user?: Speaker;
   catnip_sent: number;
-  /** Under the name of a gift category, the coins sent in it. */
+  /** The coins for each gift category, by its name. */
   [category: string]: unknown;
 }
 
@@ -28,7 +28,7 @@ export interface GiftInfo {
   [perEvent: `catnip_${string}`]: number | undefined;
 }
 
-/** Over which channels a room's members send and listen. */
+/** The channels on which a room's members send and listen. */
 export interface RtmConfig {
   send?: string[];
   listen?: string[];
@@ -45,7 +45,7 @@ export interface RoomBackground {
   resize_mode?: string;
 }
 
-/** What the members of a live room share: the children of its node in the database. */
+/** The shared data of a live room: the children of its database node. */
 export interface RoomNode {
   concurent_users?: number;
   hasSendLikeMessageUsers?: MemberList;
@@ -89,5 +89,5 @@ export interface RoomNode {
   rtm_config?: RtmConfig;
 }
 
-/** Reads one child of the node; the others are not touched. */
+/** Reads one child of the node without processing the others. */
 export type ReadChild = <K extends keyof RoomNode>(child: K) => RoomNode[K];

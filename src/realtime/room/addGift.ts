@@ -6,7 +6,7 @@ type Gift = Pick<RealTimeMessage, 'gift' | 'receiveUser' | 'user'>;
 
 const number = (value: unknown) => Number(value) || 0;
 
-/** The room's totals with one more gift. A free one changes nothing. */
+/** The room's totals including a new gift. Free gifts don't count. */
 export function addGift(info: GiftInfo | null, { gift, receiveUser, user }: Gift): GiftInfo {
   const totals = info ?? {};
   const coin = number(gift?.coin);

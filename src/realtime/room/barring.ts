@@ -22,8 +22,8 @@ const tellServer = (id: Id) =>
   ApiClient.sharedInstance().addToStreamBlacklist({ other_user_id: id });
 
 /**
- * Bars a member from commenting in this host's rooms: the one that is open, and all to come. Administrators cannot be
- * barred. It rejects when something of it has failed, and may then be done again.
+ * Bars a member from writing in this host's rooms, now and later. Administrators can't be barred. Rejects if any step
+ * has failed, and can then be repeated.
  */
 export async function addUserToCommentBlackListByStreamer(
   id: Id,
@@ -36,14 +36,14 @@ export async function addUserToCommentBlackListByStreamer(
   await Promise.all([tellServer(id), add(mine(), id), add(here, id)]);
 }
 
-/** It rejects when the member may still be barred. */
+/** Rejects if the member may still be barred. */
 export async function removeUserFromCommentBlackListByStreamer(id: Id, roomId?: Id): Promise<void> {
   await ApiClient.sharedInstance().unblockUser(id);
   if (roomId !== undefined) await remove(roomNode(roomId).child('comment_blacklist'), id);
   await remove(mine(), id);
 }
 
-/** Administrators bar a member from commenting in every room. It rejects like the host's. */
+/** Lets administrators bar a member from writing in all rooms. Rejects like the host's. */
 export async function addUserToCommentBlackList(id: Id): Promise<void> {
   if (session.user?.isAdmin) await Promise.all([tellServer(id), add(everywhere, id)]);
 }
@@ -51,7 +51,7 @@ export async function addUserToCommentBlackList(id: Id): Promise<void> {
 export const fetchAngelCurrentCommentBlacklist = async (hostId: Id) =>
   (await byHost(hostId).read()) as MemberList | null;
 
-/** Remembers that the member has said that they like the room, which is asked once. */
+/** Remembers that the member likes the room, so that they are not asked again. */
 export function setUserIdToSendLikeMessageArray(): void {
   const id = String(session.user?.id);
   add(openRoom()?.node.child('hasSendLikeMessageUsers'), id, LIKERS);

@@ -2,7 +2,7 @@ import { session } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
 import type { OpenRoom } from './OpenRoom';
 
-/** Whoever comes back within this time has not been away. */
+/** A shorter absence does not end a visit. */
 const ABSENCE_MS = 180_000;
 
 interface Visit {
@@ -10,7 +10,7 @@ interface Visit {
   timeStamp: number;
 }
 
-/** One step after the other: a member who leaves a room and comes back at once is counted out before in. */
+/** Runs steps in order: a member who leaves and returns at once must be counted out first. */
 let steps: Promise<unknown> = Promise.resolve();
 const inTurn = (step: () => Promise<unknown>) => {
   steps = steps.then(step).catch(() => {});
@@ -22,7 +22,7 @@ const places = ({ node }: OpenRoom) => ({
   count: node.child('concurent_users'),
 });
 
-/** Counts the member among the room's listeners, unless an earlier visit still counts. */
+/** Counts the member as a listener, unless an earlier visit still counts. */
 export const countIn = (room: OpenRoom) =>
   inTurn(async () => {
     const { visit, count } = places(room);

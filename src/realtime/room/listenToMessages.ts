@@ -6,7 +6,7 @@ import type { OpenRoom } from './OpenRoom';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Messages that came over any channel; `RadioManager` drops those it knows and passes the others on. */
+    /** A message from any channel; `RadioManager` drops repeated ones and passes on the rest. */
     SetRadioManagerMessages: RealTimeMessage;
   }
 }
@@ -14,12 +14,12 @@ declare module '@/core/EventBus' {
 const NEWS_MS = 20_000;
 const isNew = (time: unknown) => serviceNow() - Number(time) <= NEWS_MS;
 
-/** In which part of a marquee's stamp the time stands at which it was sent. */
+/** The part of a marquee's stamp that contains the time. */
 const timePart: Partial<Record<string, number>> = { game_marquee: 4, redEnvolope_marquee: 5 };
 
 const tell = (message: RealTimeMessage) => EventBus.emit('SetRadioManagerMessages', message);
 
-/** What the service says in every room is old after a while. */
+/** Drops outdated messages of the service to all rooms. */
 function tellBroadcast(message: RealTimeMessage) {
   const notice = { ...message, fromService: true };
   const part = timePart[message.type];
@@ -28,8 +28,8 @@ function tellBroadcast(message: RealTimeMessage) {
 }
 
 /**
- * Tells the newest message and from then on each one once, in order. They are heard one by one and not
- * with the whole node, whose reading would take longer with every message.
+ * Reports the newest message, then each new one once, in order. They have their own listeners, since reading the whole
+ * node would slow down with every message.
  */
 export function listenToMessages(room: OpenRoom): void {
   const follow = (stream: string, tell: (message: RealTimeMessage) => void) =>

@@ -5,7 +5,7 @@ import type { GiftInfo, ReadChild, RoomNode } from './RoomNode';
 
 const entriesOf = (value: unknown) => Object.entries(Object(value)) as [string, unknown][];
 
-/** What can't be counted is left out, and takes no other gift with it. */
+/** Skips gifts with invalid numbers. */
 function readTotals(sent: unknown): GiftInfo {
   const { gift_receivers, ranking, ...figures } = Object(sent);
   const receivers = entriesOf(gift_receivers).flatMap(([id, one]) => {
@@ -25,7 +25,7 @@ function readTotals(sent: unknown): GiftInfo {
   };
 }
 
-/** What other members' devices write, as far as it makes sense. All the rest is the service's. */
+/** Validates data from other members' devices. All other data comes from the service. */
 const readers: { readonly [C in keyof RoomNode]?: (value: unknown) => unknown } = {
   topic: readText,
   share_url: readText,
@@ -38,7 +38,7 @@ const readers: { readonly [C in keyof RoomNode]?: (value: unknown) => unknown } 
   gift_info: readTotals,
 };
 
-/** Reads the children of a live room's node so that whatever stands there can be shown. */
+/** Reads the children of a live room's node in a form that can always be shown. */
 export const readRoom =
   (read: (child: string) => unknown): ReadChild =>
   (child) => {

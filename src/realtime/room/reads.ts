@@ -6,7 +6,7 @@ import { liveDatabase } from '../database/databases';
 import { openRoom, roomNode } from './OpenRoom';
 import type { RoomBackground } from './RoomNode';
 
-/** What live rooms and the lists of them read once. Without an entry the answer is nothing. */
+/** Reads shared data once, for live rooms and their lists; undefined without an entry. */
 const read = async <T>(node: string, ...path: Id[]) =>
   ((await liveDatabase.child(node, ...path).read()) ?? undefined) as T | undefined;
 
@@ -22,7 +22,7 @@ export const getRadioMusicList = async () =>
 export const getRadioBackgroundImage = (hostId: Id) =>
   read<RoomBackground & { backgroundPictureId?: Id }>('radio_background', hostId);
 
-/** `event` names the figure; the service keeps one for each campaign. */
+/** `event` names the campaign whose count is read. */
 export const getGiftCount = async (event: string) =>
   ((await openRoom()?.node.child('gift_info', `catnip_${event}`).read()) ?? undefined) as
     | number
@@ -30,7 +30,7 @@ export const getGiftCount = async (event: string) =>
 
 const videoAnnouncements = new Map<string, string | undefined>();
 
-/** Answered at once when it is known; the next caller then gets what the database says by now. */
+/** Returns a known value at once, and refreshes it for the next call. */
 export async function getVideoStreamingAnnouncement(): Promise<string | undefined> {
   const region = getConfigKeyWithFavorLanguages();
   if (!region) return undefined;
@@ -51,7 +51,7 @@ interface ServiceEntry {
   [field: string]: unknown;
 }
 
-/** The entries for a language that this build can show. */
+/** The entries for a language that this app can show. */
 const entriesFor = async (node: string, language: number) =>
   Object.values((await read<ServiceEntry[]>(node)) ?? []).filter(
     ({ filter_languages, version = 0 }) =>
@@ -82,7 +82,7 @@ type ListedRoom = Pick<User, 'id' | 'peepRoomHistoryId' | 'roomTopic'> & {
   streamerCampaignBadge?: string[];
 };
 
-/** Completes the entries of a list of rooms: the hosts' badges, and the topics that are still missing. */
+/** Adds the hosts' badges and missing topics to a list of rooms. */
 export async function fetchRadioRoomInfo<R extends ListedRoom>(
   rooms: R[] = [],
   complete: (rooms: R[]) => void = () => {},
@@ -97,7 +97,7 @@ export async function fetchRadioRoomInfo<R extends ListedRoom>(
   await Promise.all(
     others.map(async (room) => {
       const topic = roomNode(room.peepRoomHistoryId ?? '').child('topic');
-      // A topic that cannot be read must not keep the others from the list.
+      // An unreadable topic must not stop the others.
       room.roomTopic = String((await topic.read().catch(() => '')) ?? '');
       done.push(room);
     }),

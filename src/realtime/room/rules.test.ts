@@ -4,7 +4,7 @@ import type { ReadChild, RoomNode } from './RoomNode';
 import { always, onEntry, whileOpen } from './rules';
 import { tellNews } from './tellNews';
 
-/** What is told of each of a room's values, one after the other. */
+/** The events for a series of values of a room. */
 function tell(...values: RoomNode[]): [name: EventName, payload: unknown][][] {
   const room = new OpenRoom(1, false);
   return values.map((value) => {
@@ -20,7 +20,7 @@ function tell(...values: RoomNode[]): [name: EventName, payload: unknown][][] {
   });
 }
 
-/** Told of every new room, whatever it holds. */
+/** Reported for every new room. */
 const atFirst: EventName[] = [
   'ShowLikeMessageCover',
   'RadioVideoStreamingInfo',
@@ -40,7 +40,7 @@ it('tells what a new room lacks, and then nothing but news', () => {
   const [first, second] = tell(still, still);
   expect(names(first)).toEqual(atFirst);
   expect(second).toEqual([]);
-  // Until then the seats are taken for open.
+  // By default the seats are open.
   expect(tell({ on_air_feature: false })[0]).toContainEqual(['RadioOnAirFeature', false]);
 });
 
@@ -58,7 +58,7 @@ it('tells each child by its own rule', () => {
     ],
     [{ likes_count: 1 }, { likes_count: 2 }, ['RadioRoomLikesCount']],
     [{ likes_count: 1 }, {}, []],
-    // A list from which members were taken comes as a map.
+    // After a removal the list comes as a map.
     [{}, { comment_blacklist: { 7: 101 } }, ['RadioRoomCommentBlacklist']],
     [{ topic: 'a' }, {}, ['RadioRoomTopic']],
     [{ room_effect: { a: 1 } }, {}, []],

@@ -24,9 +24,9 @@ interface RoomUsers {
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Nothing when a minimized room comes back. */
+    /** Undefined when a minimized room is reopened. */
     RadioRoomUsers: RoomUsers | undefined;
-    /** For `RadioManager`, which joins it with what the voice service knows. */
+    /** For `RadioManager`, which adds the voice service's data. */
     RadioVideoStreamingInfo: RoomNode['video_streaming_info'];
     ShowLikeMessageCover: true;
     RadioForceLeft: RoomNode['host_left'];
@@ -49,24 +49,24 @@ declare module '@/core/EventBus' {
     RadioPKInvitation: RoomNode['pk_invites'];
     RadioOnPKInformation: RoomNode['pk_info'];
     RadioMonsterChest: RoomNode['monster_chest'];
-    /** True when the host went offline. */
+    /** True when the host is offline. */
     RadioRoomHostDisconnection: boolean;
     RadioRoomGuardianKnightUser: RoomNode['knight_user'];
     RadioRoomGuardianKnightSkinFlag: RoomNode['knight_skin_flag'];
     RadioRoomGuardianKnightDecoration: RoomNode['knight_decoration'];
-    /** The same of the room against which this one plays. */
+    /** The same for the opponent's room. */
     OtherRadioRoomGiftInfo: RoomNode['gift_info'];
     OtherVideoStreamingUser: RoomNode['video_streaming_info'];
   }
 }
 
-/** Passes a value on under an event's name. */
+/** Emits a value as this event. */
 const as =
   <N extends EventName>(event: N) =>
   (value: Events[N]) =>
     EventBus.forward(event, value);
 
-/** Told once a room. */
+/** Reported once per room. */
 export const onEntry = [
   row(
     'hasSendLikeMessageUsers',
@@ -76,12 +76,12 @@ export const onEntry = [
   row('message_history', first, tellHistory),
 ];
 
-/** Told also while the room is minimized. */
+/** Also reported while the room is minimized. */
 export const always = [
   row('concurent_users', filled, (count = 0, { id: roomId }) =>
     EventBus.emit('RadioRoomUsers', { count, roomId }),
   ),
-  // A room that has ended must not go on as a bubble.
+  // A room that has ended must close its bubble.
   row('host_left', filled, as('RadioForceLeft')),
   row('video_streaming_info', changedFrom({}), as('RadioVideoStreamingInfo')),
   row('client_should_update_gift_info', every, (flag, room) => {
@@ -94,11 +94,11 @@ export const always = [
 ];
 
 type GiftInfo = RoomNode['gift_info'];
-/** As long as nobody knows the total, every value is told. */
+/** Until the total is known every value is reported. */
 const totalChanged = (info: GiftInfo, last?: { value: GiftInfo }) =>
   !last || info?.catnip_earned !== (last.value?.catnip_earned ?? 0);
 
-/** Told while the member sees the room. */
+/** Reported while the room is visible. */
 export const whileOpen = [
   row('red_envelopes', every, tellEnvelopes),
   row('radio_campaign', filled, as('RadioCampaign')),
@@ -131,7 +131,7 @@ export const whileOpen = [
   row('pk_invites', filledAnew, as('RadioPKInvitation')),
   row('pk_info', filledAnew, as('RadioOnPKInformation')),
   row('monster_chest', filledAnew, as('RadioMonsterChest')),
-  // Whoever has no place there any more is not heard any more.
+  // Members who have lost their seat are muted.
   row('on_air', changedFrom(undefined), as('RadioOnAir')),
   row(
     (read) => {
@@ -146,7 +146,7 @@ export const whileOpen = [
   row('knight_decoration', filledAnew, as('RadioRoomGuardianKnightDecoration')),
 ];
 
-/** Told of the room against which this one plays. */
+/** Reported for the opponent's room. */
 export const ofOpponent = [
   row('gift_info', totalChanged, as('OtherRadioRoomGiftInfo')),
   row('video_streaming_info', changedFrom({}), as('OtherVideoStreamingUser')),

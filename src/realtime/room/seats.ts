@@ -7,8 +7,7 @@ import type { SeatEntry } from './RoomNode';
 const seats = () => openRoom()?.node.child('on_air');
 
 /**
- * Writes a member's seat, or the wish for one; whoever has asked first is known by the database's time. It rejects
- * when that is refused.
+ * Writes a member's seat, or their request for one; the database's time gives the order. Rejects when it is refused.
  */
 export function setUserOnAir(memberId: Id, entry: SeatEntry) {
   const isSeated = entry.type === 'on_mic' || entry.type === 'mute';
@@ -17,7 +16,7 @@ export function setUserOnAir(memberId: Id, entry: SeatEntry) {
     .set(isSeated ? entry : { ...entry, timestamp: SERVER_TIME });
 }
 
-/** What moves over the member's seat. Nothing else there is touched: the host may have taken the seat away meanwhile. */
+/** Shows an emoji above the member's seat. Writes only this field, since the host may have taken the seat. */
 export function setSeatEmoji(memberId: Id, emoji: string | false): void {
   seats()?.child(memberId, 'sendEmoji').set(emoji);
 }
@@ -25,7 +24,7 @@ export function setSeatEmoji(memberId: Id, emoji: string | false): void {
 export const getUserOnAirType = async () =>
   ((await seats()?.read()) ?? undefined) as Record<string, SeatEntry> | undefined;
 
-/** Opens the seats, or closes them and sends everybody but the host back. */
+/** Opens the seats, or closes them and removes everybody but the host. */
 export function setOnAirFeature(isOn: boolean): void {
   openRoom()?.node.child('on_air_feature').set(isOn);
   if (isOn) return;
@@ -41,7 +40,7 @@ export function setOnAirFeature(isOn: boolean): void {
   );
 }
 
-/** What the member does in a room that this run of the app may not have entered. */
+/** The member's seat in a room that may not have been entered since the app started. */
 export async function checkUserOnMic(roomId: Id, memberId: Id): Promise<SeatEntry | undefined> {
   const node = roomNode(roomId);
   if ((await node.child('on_air_feature').read()) !== true) return { type: 'cancel' };

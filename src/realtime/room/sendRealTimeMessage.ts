@@ -8,21 +8,21 @@ import { messageStamp } from './messageStamp';
 import { knownRoom, type OpenRoom, openRoom } from './OpenRoom';
 import type { GiftInfo } from './RoomNode';
 
-/** From this VIP level on, everybody hears each time that the member has joined. */
+/** From this VIP level on, every entry of the member is announced. */
 const WELCOMED_LEVEL = 5;
 
 /**
- * Sends a message to its room on every channel that the configuration and the room name. What was paid for there arrives
- * also when the member has gone on meanwhile.
+ * Sends a message to its room on every channel that the configuration and the room name. Paid ones arrive even if the
+ * member has left.
  */
 export async function sendRealTimeMessage(message: RealTimeMessage): Promise<void> {
   const room = knownRoom(message.room_id);
   if (!room) return;
 
   if (message.type === 'join' && sameId(message.user?.id, session.user?.id)) {
-    // Counting in tells whether the member is new here.
+    // The count shows whether the member is new here.
     await room.counted;
-    // Nobody hears of whoever has only passed by.
+    // Members who leave at once are not announced.
     if (room !== openRoom()) return;
     if (!room.mayTellJoin && (session.user?.vipBadgeLevel ?? 0) < WELCOMED_LEVEL) return;
   }

@@ -6,8 +6,8 @@ import { openRoom } from './OpenRoom';
 import type { RoomNode, RtmConfig } from './RoomNode';
 
 /*
- * What the host's app writes into the open room for everybody. Without an open room nothing is written,
- * and nobody waits for the outcome.
+ * The host's settings for the open room. Without an open room nothing is written. The functions don't wait for the
+ * result.
  */
 
 const child = (name: string) => openRoom()?.node.child(name);
@@ -28,7 +28,7 @@ export const setShowRankUser = setting('show_rank_user');
 export const setRoomEffect = setting('room_effect');
 export const setupKnightSkinFlag = setting('knight_skin_flag');
 
-/** What both hosts had been given before their contest began. */
+/** Both hosts' totals before their contest. */
 export const setOnPKGiftInfo = (initial: Record<string, number>): void =>
   void child('pk_info')?.update(initial);
 
@@ -54,7 +54,7 @@ export function setupRTMConfig(config?: RtmConfig): void {
 
 const cover = (url: string) => ({ resize_mode: 'cover', url });
 
-/** Shows a background in the room and, when it is to be kept, in the host's next ones. Answers with both writes. */
+/** Shows a background in the room and, if wanted, in the host's next ones. Resolves after both writes. */
 export function setAngelCurrentBackground(
   hostId: Id,
   url: string,
@@ -68,7 +68,7 @@ export function setAngelCurrentBackground(
   ];
 }
 
-/** Takes down a background that breaks the rules. It rejects when it may still be there. */
+/** Removes a background that breaks the rules. Rejects if it may still be there. */
 export const forceRemoveBackgroundImage = (hostId: Id) =>
   Promise.all(setAngelCurrentBackground(hostId, settings.DEFAULT_ROOM_BACKGROUND_URL, false));
 

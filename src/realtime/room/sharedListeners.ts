@@ -6,14 +6,14 @@ import { liveDatabase } from '../database/databases';
 import { type MemberList, membersOf } from './memberList';
 import type { OpenRoom } from './OpenRoom';
 
-/** A streamer animation, a vote and the monster game are told as the service keeps them. */
+/** A streamer animation, a vote or the monster game, in the service's format. */
 type ServiceRecord = Record<string, unknown>;
 
 declare module '@/core/EventBus' {
   interface Events {
     RadioRoomUserUpgradeGifts: unknown;
     RadioStreamerAnimation: ServiceRecord[] | ServiceRecord;
-    /** The vote that runs, or nothing when it has ended. */
+    /** The running vote; undefined when it has ended. */
     RadioVote: ServiceRecord | undefined;
     RadioRoomGbanPresent: unknown;
     RadioRoomRadioMonsterData: ServiceRecord[];
@@ -31,7 +31,7 @@ const regionNames: Partial<Record<number, string>> = {
 };
 export const getStreamerRegion = (region = 0) => regionNames[region];
 
-/** Lets a value through when it is not the one before. */
+/** Skips values that equal the previous one. */
 const whenNew = <T>(tell: (value: T) => void) => {
   let last: string | undefined;
   return (value?: T) => {
@@ -41,9 +41,9 @@ const whenNew = <T>(tell: (value: T) => void) => {
   };
 };
 
-/** Listens to what all live rooms share. What is there is told at once, so a resumed room is up to date again. */
+/** Listens to the data of all live rooms. Current values are reported at once, also to a resumed room. */
 export function listenToShared(room: OpenRoom, { isResumed }: { isResumed: boolean }): void {
-  /** An empty place is told only when something was there before: whoever shows that has to take it away. */
+  /** An empty place is reported only after a value, so that its display is removed. */
   function listen<T>([node, ...path]: [node: string, ...Id[]], heard: (value?: T) => void) {
     let isFilled = false;
     const stop = liveDatabase.child(node, ...path).listen((value) => {
@@ -85,7 +85,7 @@ export function listenToShared(room: OpenRoom, { isResumed }: { isResumed: boole
   );
 }
 
-/** Keeps the members whom administrators have barred from commenting in every room. */
+/** Follows the members whom administrators have barred from writing in all rooms. */
 export const listenToBarred = (room: OpenRoom): void =>
   room.listeners.attach(
     'barred',

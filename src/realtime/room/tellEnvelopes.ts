@@ -3,24 +3,24 @@ import { serviceNow } from '@/core/time/serviceClock';
 import type { RedEnvelope } from './RoomNode';
 
 export interface OpenEnvelope extends Pick<RedEnvelope, 'available_at'> {
-  /** The same moment in milliseconds. */
+  /** The same in milliseconds. */
   timestamp: number;
   envelopeName: string;
 }
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** False when there are none any more. */
+    /** False when none are left. */
     RadioRoomRedEnvelopes: OpenEnvelope[] | false;
   }
 }
 
 const OPEN_MS = 120_000;
 
-/** Also remembered from room to room, so that the next one does not show the envelopes of the last. */
+/** Kept between rooms, so that the next one does not show the last one's envelopes. */
 let haveBeenTold = false;
 
-/** Tells the envelopes that can still be opened, in the order in which they came, or that there are none any more. */
+/** Reports the envelopes that can still be opened, the oldest first, or that none are left. */
 export function tellEnvelopes(envelopes?: RedEnvelope[]): void {
   if (!envelopes) {
     if (haveBeenTold) EventBus.emit('RadioRoomRedEnvelopes', false);

@@ -1,7 +1,7 @@
 import type { OpenRoom } from './OpenRoom';
 import type { ReadChild, RoomNode } from './RoomNode';
 
-/** Whether a value is worth telling, compared with the one told last. Nothing was told before the first. */
+/** Whether a value should be reported, compared with the last reported one. */
 type IsNews<T> = (value: T | undefined, last?: { value: T | undefined }) => boolean;
 
 const differ = (a: unknown, b: unknown) => JSON.stringify(a) !== JSON.stringify(b);
@@ -9,19 +9,19 @@ const differ = (a: unknown, b: unknown) => JSON.stringify(a) !== JSON.stringify(
 export const first: IsNews<unknown> = (_, last) => !last;
 export const every: IsNews<unknown> = () => true;
 export const filled: IsNews<unknown> = (value) => Boolean(value);
-/** The first value counts as a change, also when there is none. */
+/** The first value counts as a change, even if it is undefined. */
 export const changed: IsNews<unknown> = (value, last) => !last || differ(value, last.value);
 export const changedFrom =
   (start: unknown): IsNews<unknown> =>
   (value, last) =>
     differ(value, last ? last.value : start);
-/** Only true and false are told; before the first it was false. */
+/** Reports only booleans; the initial value is false. */
 export const flagChanged: IsNews<unknown> = (value, last) =>
   typeof value === 'boolean' && value !== (last?.value ?? false);
 export const filledAnew: IsNews<unknown> = (value, last) =>
   Boolean(value) && differ(value, last?.value);
 
-/** One thing that can be told of a room: where it stands, when it is news, and how it is told. */
+/** A value of a room: how to read it, when it is new, and how to report it. */
 interface Row {
   read: (read: ReadChild) => unknown;
   isNews: IsNews<unknown>;
@@ -55,7 +55,7 @@ export function tellNews(rows: readonly Row[], seen: Seen, read: ReadChild, room
   }
 }
 
-/** Tells whatever there is, known or not. */
+/** Reports all values, even known ones. */
 export function tellAgain(rows: readonly Row[], seen: Seen, read: ReadChild, room: OpenRoom): void {
   for (const row of rows) {
     const value = row.read(read);

@@ -16,12 +16,12 @@ import { forgetAnnouncements, getStreamingAnnouncement } from './welcome';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** Whether the open live room can be reached. */
+    /** Whether the open live room is connected. */
     RadioRoomConnection: boolean;
   }
 }
 
-/** Enters a live room: the member counts as a listener, and what changes there is told until the room is left. */
+/** Enters a live room: the member counts as a listener, and changes are reported until the room is left. */
 export function startRadio(id: Id, isHost = false, hostId?: Id, region?: number): void {
   const last = openRoom();
   if (last) leaveRadio(last.isHost);
@@ -31,7 +31,7 @@ export function startRadio(id: Id, isHost = false, hostId?: Id, region?: number)
   room.counted = countIn(room);
   if (isHost) updateRadioHostOnlineState(id);
   getStreamingAnnouncement();
-  // First, so that nothing is missed of what is said once the room is there.
+  // First, so that no message is missed once the room is open.
   listenToMessages(room);
   listenToNode(room);
   room.listeners.attach(
@@ -44,7 +44,7 @@ export function startRadio(id: Id, isHost = false, hostId?: Id, region?: number)
   listenToDecorations(room);
 }
 
-/** What was said is heard one by one, and who has come is counted by the service. */
+/** Messages have their own listeners, and the service counts the members. */
 const growing = ['broadcast_messages', 'concurent_user_id', 'messages', 'messages_v2'];
 const watchRoom = (node: Place, heard: (read: ReadChild) => void) =>
   node.watch((read) => heard(readRoom(read)), growing);
@@ -61,7 +61,7 @@ function listenToNode(room: OpenRoom) {
   );
 }
 
-/** The room stays open without its screen: only messages, listeners and video are told. */
+/** Keeps the room open without its screen: only messages, listeners and video are reported. */
 export function minimizeRadio(): void {
   const room = openRoom();
   if (!room) return;
@@ -69,7 +69,7 @@ export function minimizeRadio(): void {
   room.listeners.detach('barred');
 }
 
-/** Shows the minimized room again. The new screen knows nothing, so everything there is is told once more. */
+/** Shows the minimized room again. All values are reported again for the new screen. */
 export function startRadioWithRoleback(): void {
   const room = openRoom();
   if (!room) return;
@@ -87,7 +87,7 @@ export function startRadioWithRoleback(): void {
   listenToDecorations(room);
 }
 
-/** Leaves the open room. For a host, the room has ended for everybody. */
+/** Leaves the open room. If the member is the host, it ends for everybody. */
 export function leaveRadio(isHost = false): void {
   const room = openRoom();
   forgetAnnouncements();
@@ -98,12 +98,12 @@ export function leaveRadio(isHost = false): void {
   if (isHost) hostLeaveRadioRoom(room.id);
 }
 
-/** Ends a room that the member hosted, also one that an earlier run of the app left behind. */
+/** Ends a room of the member's, even one from before a restart of the app. */
 export function hostLeaveRadioRoom(id: Id): void {
   roomNode(id).child('host_left').set(true);
 }
 
-/** Shows the room whether its host is there. */
+/** Reports the host's presence to the room. */
 export function updateRadioHostOnlineState(id: Id): void {
   const state = roomNode(id).child('online_state');
   openRoom()?.listeners.attach(
@@ -115,7 +115,7 @@ export function updateRadioHostOnlineState(id: Id): void {
   );
 }
 
-/** Follows the room against which this one plays, one at a time. */
+/** Follows the opponent's room, one at a time. */
 export function startPKOtherRadioRoom(id: Id): void {
   const room = openRoom();
   if (!room) return;

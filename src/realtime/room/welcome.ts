@@ -6,7 +6,7 @@ import { type OpenRoom, openRoom } from './OpenRoom';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** What was said before the member came, for `RadioManager` to replay. */
+    /** The messages from before the member came, for `RadioManager` to replay. */
     RadioMessageHistory: RealTimeMessage[];
     SendBatchMessages: RealTimeMessage[] | RealTimeMessage;
     RadioRoomIntroMessage: { value: string };
@@ -19,7 +19,7 @@ const HISTORY_DELAY_MS = 1_000;
 const announcements = new Map<string, string>();
 export const forgetAnnouncements = () => announcements.clear();
 
-/** The announcement for the member's region; empty when there is none. */
+/** The announcement for the member's region, or an empty text. */
 export async function getStreamingAnnouncement(announce = true): Promise<string> {
   const region = getConfigKeyWithFavorLanguages();
   if (!region) return '';
@@ -31,7 +31,7 @@ export async function getStreamingAnnouncement(announce = true): Promise<string>
   return value;
 }
 
-/** Hands over what was said before the member came, each message once. */
+/** Reports the earlier messages, each once. */
 export function sendHistoryMessage(history: Record<string, RealTimeMessage>): void {
   const messages = new Map(
     Object.entries(history).map(([key, message]) => [message.messageUUID ?? key, message]),
@@ -39,7 +39,7 @@ export function sendHistoryMessage(history: Record<string, RealTimeMessage>): vo
   EventBus.emit('RadioMessageHistory', [...messages.values()]);
 }
 
-/** The screen is given a moment to open before it is filled: with the history or, without one, with a welcome. */
+/** Waits for the screen to open, then shows the history or, without one, a welcome. */
 export function tellHistory(history: Record<string, RealTimeMessage> | undefined, room: OpenRoom) {
   const timer = setTimeout(async () => {
     if (history) return sendHistoryMessage(history);

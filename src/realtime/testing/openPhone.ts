@@ -2,7 +2,7 @@ import type { EventName, Events } from '@/core/EventBus';
 import type { PhoneState } from '@/platform/appState';
 import type { Member } from '../../../backend/world/Member';
 
-/** What of a page the app's modules look at while they load. */
+/** The page's values that the app's modules read at first. */
 const stored: Record<string, string> = {
   LOCATION_KEY: JSON.stringify({ latitude: 25.03, longitude: 121.56 }),
 };
@@ -20,8 +20,8 @@ Object.assign(globalThis, {
 let phones = 0;
 
 /**
- * The app's realtime side as one member's phone runs it: with modules of its own, against a running service.
- * Each phone keeps what its event bus told.
+ * The app's realtime modules as on one member's phone, with a running service. Each phone has its own modules, and
+ * records its events.
  */
 export async function openPhone(origin: string, member: Member) {
   Object.assign(globalThis, { location: new URL(origin) });
@@ -54,7 +54,7 @@ export async function openPhone(origin: string, member: Member) {
   const told: [name: EventName, payload: unknown][] = [];
   const modules = await load((name, payload) => told.push([name, payload]));
   const { session, User, client } = modules;
-  // The service's REST interface is not needed for anything else here.
+  // The only REST request that is needed here.
   client.fetchLiveRTMToken = async () => ({ token: member.token, projectId: 'local' });
   session.user = Object.assign(new User(), {
     id: member.id,
@@ -66,7 +66,7 @@ export async function openPhone(origin: string, member: Member) {
 
   return {
     ...modules,
-    /** How the phone names itself to the service. */
+    /** The phone's name at the service. */
     device,
     user: session.user,
     member,
@@ -91,7 +91,7 @@ async function load(hear: Hear) {
   return modules as NonNullable<typeof modules>;
 }
 
-/** `require` gives each phone modules of its own, where `import` would share them. */
+/** `require` loads separate modules for each phone; `import` would share them. */
 async function required(hear: Hear) {
   const { EventBus } = require('@/core/EventBus') as typeof import('@/core/EventBus');
   const { forward } = EventBus;
@@ -113,14 +113,14 @@ async function required(hear: Hear) {
     require('../database/databases') as typeof import('../database/databases');
   const { loadFirebase } =
     require('../database/loadFirebase') as typeof import('../database/loadFirebase');
-  // What is loaded later would come from the modules of another phone.
+  // Loaded now, since a later import would get another phone's modules.
   await loadFirebase();
   return {
     session,
     takeRoomStep,
     serviceNow,
     User,
-    /** Without it the phone would go on looking for a service that has ended. */
+    /** Otherwise the phone would keep looking for a service that has ended. */
     async close() {
       SocketManager.sharedInstance().destroy();
       await RTMManager.sharedInstance().logout();
@@ -136,10 +136,10 @@ async function required(hear: Hear) {
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-/** A busy machine takes its time. */
+/** For busy machines. */
 const PATIENCE_MS = 15_000;
 
-/** Waits until something is so. */
+/** Waits for a value or a condition. */
 export async function until<T>(find: () => T | undefined | false): Promise<T> {
   const begin = Date.now();
   while (Date.now() - begin < PATIENCE_MS) {

@@ -1,6 +1,6 @@
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 
-/** A way to the service on which a phone can be lost without anybody noticing. */
+/** A proxy that can drop a phone's connection without notice. */
 export async function openTunnel(service: string) {
   const { hostname, port } = new URL(service);
   const all: Socket[] = [];
@@ -22,7 +22,7 @@ export async function openTunnel(service: string) {
   const { port: own } = tunnel.address() as AddressInfo;
   return {
     origin: `http://localhost:${own}`,
-    /** What is open stays so, and carries nothing any more. What is opened from now on does. */
+    /** Open connections stay open but carry no more data. New ones work. */
     lose: () => ends.clear(),
     close(): void {
       for (const socket of all) socket.destroy();
