@@ -65,8 +65,12 @@ export const wallet: HandlersFor<typeof family> = {
     if (success) me.gender_ticket -= 1;
     return { success };
   },
-  fetchMateSpeedBoostTicket: ({ me }) => ({ count: me.speed_boosts }),
+  fetchMateSpeedBoostTicket: ({ me }) => ({
+    count: me.speed_boosts + Number(me.has_spent_boost ?? false),
+  }),
   redeemMateSpeedBoostTicket: ({ me }) => {
+    // A partner may have come before the last one began.
+    if (me.has_spent_boost) return { count: me.speed_boosts };
     if (me.speed_boosts <= 0) throw new Refusal('You have no boosts left.');
     me.speed_boosts -= 1;
     me.has_spent_boost = true;

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
@@ -85,21 +86,50 @@ it('offers the plan once to whoever presses again while the store is asked', asy
   expect(mockSeen).toEqual(['dialog']);
 });
 
-it('uses up one boost when the answer is lost', async () => {
-  mockSeen.length = 0;
+describe('a free boost', () => {
   const client = ApiClient.sharedInstance();
-  const redeem = jest.spyOn(client, 'redeemMateSpeedBoostTicket').mockClear();
-  redeem.mockRejectedValueOnce(new Error('offline'));
-  jest
-    .spyOn(client, 'fetchMateSpeedBoostTicket')
-    .mockReset()
-    .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue({ count: 1 });
-  const pass = createFastPass({
-    happen: (name, ..._) => void mockSeen.push(name),
-    get: () => ({ ...idle, phase: 'waiting' }),
+  let tickets: number;
+  let isWaiting: boolean;
+  const service = keyedService(() => ({ count: --tickets }));
+  const press = async (pass: ReturnType<typeof createFastPass>) => {
+    await pass.pressFastLineup(navigatorOf(1, 1));
+    return mockSeen.splice(0);
+  };
+  function setUp() {
+    const pass = createFastPass({
+      happen: (name, ..._) => void mockSeen.push(name),
+      get: () => (isWaiting ? { ...idle, phase: 'waiting' } : idle),
+    });
+    pass.setupMateSpeedBoostTicket(tickets);
+    return pass;
+  }
+  beforeEach(() => {
+    [tickets, isWaiting] = [1, true];
+    mockSeen.length = 0;
+    jest.spyOn(client, 'redeemMateSpeedBoostTicket').mockImplementation(service.operation as never);
+    jest.spyOn(client, 'fetchMateSpeedBoostTicket').mockImplementation(async () => ({
+      count: tickets,
+    }));
   });
-  pass.setupMateSpeedBoostTicket(2);
-  for (const _ of [1, 2]) await pass.pressFastLineup(navigatorOf(1, 1));
-  expect([mockSeen.at(-1), redeem.mock.calls.length]).toEqual(['hurry', 1]);
+
+  it('is used once, whatever becomes of the answer', async () => {
+    const pass = setUp();
+    service.line.push('masked', 'cut');
+    expect(await press(pass)).toEqual(['Failed to connect to server']);
+    expect(await press(pass)).toEqual(['hurry']);
+    expect(tickets).toBe(0);
+  });
+
+  it('is kept for the next wait when a partner comes while it is redeemed', async () => {
+    tickets = 2;
+    const pass = setUp();
+    service.operation.mockImplementationOnce(async () => {
+      isWaiting = false;
+      return { count: --tickets };
+    });
+    expect(await press(pass)).toEqual([]);
+    isWaiting = true;
+    expect(await press(pass)).toEqual(['hurry']);
+    expect(tickets).toBe(1);
+  });
 });

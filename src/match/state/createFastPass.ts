@@ -1,8 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
+import { isRefusal } from '@/api/ServerError';
 import { hasCans } from '@/core/hasCans';
 import { payOnce } from '@/core/payOnce';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { isUnanswered } from '@/core/sendOnce';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -42,8 +44,16 @@ async function offerPlan(navigator: Navigator): Promise<void> {
 export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'get'>) {
   /** Unknown before the service's answer. */
   let freePasses: number | undefined;
+  /** A ticket was redeemed, and a partner came before the boost began: the next one is paid for. */
+  let isPaid = false;
   let isBusy = false;
   const fastLineup = () => happen('hurry');
+  const redemption = () => ApiClient.sharedInstance().redeemMateSpeedBoostTicket;
+
+  function boost(): void {
+    isPaid = !isSeeking(get());
+    if (!isPaid) fastLineup();
+  }
 
   /** The free boosts are counted before anything is sold, unless that takes too long. */
   const countFree = async () =>
@@ -54,28 +64,23 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
     );
 
   /** A refused ticket stays, and the member may press again. */
-  async function redeem(before: number): Promise<void> {
-    const client = ApiClient.sharedInstance();
-    async function find() {
-      const { count = 0 } = await client.fetchMateSpeedBoostTicket();
-      return count < before ? { count } : undefined;
-    }
-    // After a refusal another phone may have used it.
-    freePasses = undefined;
+  async function redeem(): Promise<void> {
     try {
-      await payOnce(client.redeemMateSpeedBoostTicket, [], { find });
+      freePasses = (await payOnce(redemption(), [], { arrive: boost })).count;
     } catch (error) {
+      // Another phone may have used it.
+      if (isRefusal(error)) freePasses = undefined;
       return Alerts.failure(error);
     }
-    fastLineup();
+    boost();
   }
 
   async function press(navigator: Navigator): Promise<void> {
-    const free = await countFree();
+    if (isPaid) return boost();
+    const hasFree = isUnanswered(redemption()) || (await countFree()) > 0;
     // A partner may have come meanwhile.
-    const isWaiting = isSeeking(get());
-    if (free > 0 && isWaiting) await redeem(free);
-    if (free > 0 || !isWaiting) return;
+    if (!isSeeking(get())) return;
+    if (hasFree) return redeem();
 
     const { iapPurchases, membership } = session.user ?? {};
     const price = iapPurchases?.fast_lineup ?? 0;
