@@ -19,7 +19,7 @@ import type { LiveRoom } from './room/Room';
 const TURN_MS = 3_000;
 const ENDED_MS = 4_000;
 
-/** The minimized room goes on below the open tab, in a bubble that leads back to it. */
+/** The minimized room: a bubble above the tab bar that leads back to it. */
 export default function RoomBubble({ navigator }: { navigator: Navigator }) {
   const isMinimized = liveRoom.use().phase === 'minimized';
   const room = RadioManager.use();
@@ -31,7 +31,7 @@ export default function RoomBubble({ navigator }: { navigator: Navigator }) {
   return ended && <Bubble key={ended.number} room={ended} navigator={navigator} />;
 }
 
-/** Where the host has left, it says so before it goes. */
+/** Tells that the host has left before it closes. */
 function Bubble({ room, navigator }: { room: LiveRoom; navigator: Navigator }) {
   const { user, phase } = room.about.use();
   const isOver = phase === 'ended';
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     paddingStart: space.xs,
   },
   face: { width: FACE, height: FACE, borderRadius: radius.round },
-  /** It goes round the face, which would stand on its head. */
+  /** A separate ring, so that the face doesn't turn with it. */
   light: {
     ...StyleSheet.absoluteFill,
     borderWidth: 2,

@@ -35,7 +35,7 @@ const openSettings = (navigator: Navigator, viewFrom?: ViewFrom) =>
     },
   });
 
-/** The way to a live room of the member's own. Whoever waits for a match, or still listens to another room, ends that first. */
+/** Opens the settings for an own live room. A running search or another room must be left first. */
 export async function goLive(navigator: Navigator, viewFrom?: ViewFrom): Promise<void> {
   const open = () => openSettings(navigator, viewFrom);
   if (session.callState === session.CallState.Seeking) {

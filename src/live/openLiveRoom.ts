@@ -29,15 +29,15 @@ interface Broadcast extends Omit<RoomEntry, 'user'> {
   navigator: Navigator;
   topic?: string;
   category: Id;
-  /** Asked again before the room opens. */
+  /** Checked again before the room opens. */
   isWanted: () => boolean;
 }
 
 /*
- * The ways into the one live-room screen. Whether the room is another than the last, the screen finds out by itself.
+ * All functions that open the live-room screen. It compares the room with the last one itself.
  */
 
-/** Hears what else opens while the latest room's screen is being loaded. */
+/** Minimizes the room if another screen opens while it loads. */
 let shrinking: Subscription | undefined;
 
 function show(navigator: Navigator, entry: RoomEntry) {
@@ -46,7 +46,7 @@ function show(navigator: Navigator, entry: RoomEntry) {
     passProps: entry,
     navigatorStyle: { navBarHidden: true, disabledBackGesture: true },
     overrideBackPress: true,
-    // An older one, such as that of a room that has ended, would show the new room, too.
+    // An older one, for example of an ended room, would show the new room, too.
     isSingle: true,
     onClosed() {
       shrinking?.remove();
@@ -55,25 +55,25 @@ function show(navigator: Navigator, entry: RoomEntry) {
   });
   const screen = topNavigator();
   expectRoom(true);
-  // A second press opens no other screen, whose end would remove the first listener.
+  // After a second press the first listener would stay without this.
   shrinking?.remove();
   shrinking = EventBus.addListener('ShrinkLiveRoom', () => {
     if (hasNextRoom() && !entry.isHost) void openSmall(entry, screen);
   });
 }
 
-/** Whoever goes elsewhere before the room's screen has come hears the room all the same, and finds it in its bubble. */
+/** Joins the room in its bubble when the member opens something else before its screen has loaded. */
 async function openSmall(entry: RoomEntry, screen: Navigator): Promise<void> {
   screen.close();
   await loadScreen('views.AngelRadioView');
   const { RadioManager } = await import('./room/RadioManager');
-  // Another one has been opened meanwhile.
+  // Another room was opened meanwhile.
   if (isLiveRoomShown()) return;
   RadioManager.open(entry, screen);
   RadioManager.minimize();
 }
 
-/** Two voices at once are one too many: whoever is in a call or a match, or speaks in a live room, is told so. */
+/** Whether the member may join a room. During a call, a match or their own speech here, a dialog tells why not. */
 export function mayJoinRoom(navigator: Navigator): boolean {
   const isFree = isVoiceFree() && !(isLiveRoomShown() && isOnAir());
   if (!isFree) void catalog().then((dialogs) => dialogs.cannotJoinRadioDialog(navigator));
@@ -84,7 +84,7 @@ const isShown = ({ id }: User) => isLiveRoomShown() && sameId(liveRoom.get().hos
 
 const mayOpen = (navigator: Navigator, host: User) => !isShown(host) && mayJoinRoom(navigator);
 
-/** Leaves the room that the member is in, unless it is this one. */
+/** Opens a host's room, and leaves any other one first. */
 export function joinAngelRadio(
   user: User,
   navigator: Navigator,
@@ -102,8 +102,8 @@ export function joinEnableSwipeAngelRadio({ navigator, ...rooms }: SwipedRooms):
 const ownUser = () => session.user ?? new User();
 
 /**
- * Puts the member on air. Answers whether the room opens. Nobody hosts who has turned away meanwhile: the
- * service is told so, and the member hears no more of it.
+ * Puts the member on air. Answers whether the room opens. If the member has left meanwhile, the service is told to end
+ * the stream, without a notice.
  */
 export async function hostAngelRadio({
   navigator,
@@ -137,7 +137,7 @@ export async function hostAngelRadio({
   return false;
 }
 
-/** Back to a broadcast of the member's own that did not end properly. */
+/** Reopens the member's own broadcast after a crash. */
 export function restoreAngelRadio({
   navigator,
   roomHistoryId,

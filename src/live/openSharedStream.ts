@@ -5,7 +5,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { openScreen, openTab } from '@/ui/opening';
 import { joinAngelRadio, mayJoinRoom } from './openLiveRoom';
 
-/** Enters the live room of a host whose link was shared, or says why that is not possible now. */
+/** Enters the live room of a shared link, or explains why that is not possible. */
 export async function openSharedStream(host: User, navigator: Navigator): Promise<void> {
   if (equalMe(host)) return;
   if (host.peepRoomName) return joinAngelRadio(host, navigator);

@@ -3,21 +3,21 @@ import type { ComponentType } from 'react';
 type Loader = () => Promise<{ default: ComponentType }>;
 
 /**
- * What stands in a live room beside its own parts. Each decides by itself when there is something to see, and lets every
- * touch through that it doesn't answer.
+ * Additional contents of a live room, by place. Each decides itself when to show something, and lets through touches
+ * that it doesn't handle.
  */
 export const roomLayers: {
   /** Fills the room, between the ground and the people. */
   ground: readonly Loader[];
-  /** Rows between the people and the conversation, as high as what they show; above a video. */
+  /** Rows between the people and the conversation, of their own height; above a video. */
   strip: readonly Loader[];
   /** Fills the stage, over the people. */
   stage: readonly Loader[];
-  /** One below the other in place of the oldest lines of the conversation, as many as have room there. */
+  /** Stacked over the oldest lines of the conversation, as many as fit. */
   news: readonly Loader[];
-  /** What crosses those lines. */
+  /** Moving across these lines. */
   flights: readonly Loader[];
-  /** One above the other beside the conversation, each up to 56 wide. */
+  /** Stacked beside the conversation, each up to 56 wide. */
   tray: readonly Loader[];
   /** Rows between the conversation and the controls. */
   foot: readonly Loader[];

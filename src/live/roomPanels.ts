@@ -3,7 +3,7 @@ import type { PanelProps, RoomPanels } from './panels/createPanels';
 
 type Loader<P> = () => Promise<{ default: ComponentType<P & PanelProps> }>;
 
-/** The sheets of a live room. The code of each comes when it is first opened. */
+/** The sheets of a live room. Each one's code loads when it is first opened. */
 export const roomPanels: { [N in keyof RoomPanels]: Loader<RoomPanels[N]> } = {
   viewers: () => import('./people/Viewers'),
   seats: () => import('./seats/SeatsPanel'),

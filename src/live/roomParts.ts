@@ -36,7 +36,7 @@ import { createSharing } from './tools/createSharing';
 import { createVote } from './tools/createVote';
 import { createVideo } from './video/createVideo';
 
-/** What every live room is made of, in the order in which it comes together. Later parts may use earlier ones at once. */
+/** The parts of every live room, in the order of their creation. Later parts may use earlier ones at once. */
 export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomParts[Part] } = {
   connection: createConnection,
   panels: createPanels,

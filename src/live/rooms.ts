@@ -2,11 +2,11 @@ import { type PagedList, withChanges } from '@/core/createPagedList';
 import type { User } from '@/models/User';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 
-/** A host on air. Others stand in the lists because somebody recommends them. */
+/** Whether the host is on air. Lists also contain recommended hosts who are not. */
 export const hasRoom = ({ peepRoomName, peepRoomHistoryId }: User): boolean =>
   Boolean(peepRoomName && peepRoomHistoryId);
 
-/** Some rooms come without their topic, which their own node has. */
+/** Loads missing topics from the rooms' own nodes. */
 export async function addTopics(list: PagedList<User>, rows: readonly User[]): Promise<void> {
   const untitled = rows
     .filter((row) => hasRoom(row) && !row.roomTopic)

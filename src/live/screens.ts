@@ -5,7 +5,7 @@ import { type StudioScreens, studioScreens } from './studio/screens';
 
 export interface LiveScreens extends StudioScreens {
   'views.AngelRadioView': RoomEntry;
-  /** Before a stream with video. */
+  /** Opens before a stream with video. */
   'views.VideoPreviewView': { createStreaming: (isWanted: () => boolean) => Promise<unknown> };
   'views.PKInvitationListView': object;
   /** The knights of a streamer. */

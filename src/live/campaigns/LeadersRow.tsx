@@ -18,7 +18,7 @@ import { openPerson } from '../people/openPerson';
 import { useRoom } from '../room/useRoom';
 import { visitHost } from './visitHost';
 
-/** Who leads now, one beside the other. A press leads to their room. */
+/** The current leaders side by side. A press opens their room. */
 export default function LeadersRow() {
   const { leaders } = useRoom();
   const { kind, users, hasFailed, isOpen } = leaders.use();
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   sign: { width: 28, height: 28 },
   words: { color: 'white', fontVariant: ['tabular-nums'] },
   view: { flex: 1 },
-  // The numbers reach beyond the faces.
+  // The place numbers overlap the faces.
   faces: { gap: space.s, padding: 2 },
   place: {
     position: 'absolute',

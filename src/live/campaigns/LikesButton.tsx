@@ -6,7 +6,7 @@ import { useRoom } from '../room/useRoom';
 import { useStage } from './state/useStage';
 import { TrayItem } from './TrayItem';
 
-/** A free like for the host. It makes room for a red envelope where there are others on the stage. */
+/** A free like for the host. Hidden for a red envelope where others are on the stage. */
 export default function LikesButton() {
   const { isHost, likes, redEnvelopes } = useRoom();
   const { onPK, isStageShown } = useStage();

@@ -8,7 +8,7 @@ import { TrayItem } from './TrayItem';
 
 const TURN_SECONDS = 5;
 
-/** The room's offers take turns in one small place. */
+/** The room's offers, taking turns in one small place. */
 export default function LiveCampaignBubbles() {
   const bubbles = useBubbles();
   const { clock, redEnvelopes } = useRoom();
@@ -18,7 +18,7 @@ export default function LiveCampaignBubbles() {
   const hasEnvelope = redEnvelopes.shown.usePart(({ current, counting }) =>
     Boolean(current ?? counting),
   );
-  // There the place beside the conversation is as high as two of them.
+  // On these screens there is room for only two items.
   if (!shown || (isModest && hasEnvelope)) return null;
   const { key, label, picture, onPress } = shown;
   return (

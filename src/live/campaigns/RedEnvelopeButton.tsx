@@ -9,7 +9,7 @@ import { TrayItem } from './TrayItem';
 
 const OPEN_SECONDS = 10;
 
-/** The room's next red envelope: how long until it is drawn from, and how long one still can. */
+/** The room's next red envelope, with the time until its draw begins or ends. */
 export default function RedEnvelopeButton() {
   const { redEnvelopes } = useRoom();
   const { current, counting, total, secondsLeft } = redEnvelopes.shown.use();

@@ -14,7 +14,7 @@ import { gold } from './components/gold';
 
 interface Drawn {
   giver: Described & { name?: string };
-  /** The cans that the member has got, 0 for none. */
+  /** The cans won, or 0. */
   getReward: number;
   total_rewards: number;
 }
@@ -25,7 +25,7 @@ declare module '../panels/createPanels' {
   }
 }
 
-/** What the member has got out of a red envelope. Whoever wins thanks its giver. */
+/** The member's prize from a red envelope. Winners can thank the giver. */
 export default function RedEnvelopeResult({
   giver,
   getReward,

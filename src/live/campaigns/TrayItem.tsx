@@ -6,18 +6,18 @@ import { textStyles } from '@/ui/textStyles';
 import { gold } from './components/gold';
 
 interface TrayItemProps {
-  /** What it is, for those who don't see the picture. */
+  /** The name for screen readers. */
   label: string;
-  /** A few letters below the picture. */
+  /** A short text below the picture. */
   text?: string;
-  /** It is to be pressed now, or it's over. */
+  /** Little time is left, or none. */
   isUrgent?: boolean;
   disabled?: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
-/** A picture beside the conversation that leads somewhere, and how long it still does. */
+/** A button beside the conversation, with a picture and mostly the time left. */
 export const TrayItem = ({ label, text, isUrgent, disabled, onPress, children }: TrayItemProps) => (
   <Tappable
     aria-label={text ? `${label}, ${text}` : label}

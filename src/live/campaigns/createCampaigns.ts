@@ -11,7 +11,7 @@ declare module '../room/Room' {
   }
 }
 
-/** The events that run in the room's region, and the one in which it takes part. */
+/** The region's current events, and the one that the room takes part in. */
 export function createCampaigns(room: LiveRoom) {
   const state = createSlice({
     radioCampaign: undefined as string | undefined,

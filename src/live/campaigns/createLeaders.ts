@@ -21,17 +21,17 @@ declare module '../room/Room' {
 type Kind = 'event' | 'hourly';
 
 interface Leaders {
-  /** The ranking that everybody looks at now. */
+  /** The ranking that matters now. */
   kind?: Kind;
-  /** Nothing until they are known. */
+  /** Missing until they are loaded. */
   users?: readonly User[];
   hasFailed: boolean;
   isOpen: boolean;
-  /** The event is about this room: what is given here counts. */
+  /** The event is about this room, so gifts here count for it. */
   isEventRoom: boolean;
 }
 
-/** The ranking of the hour counts in its last minutes. */
+/** The hourly ranking shows in the hour's last minutes. */
 const LATE_MINUTES = 5;
 const OPEN_MS = 10_000;
 const REFRESH_SECONDS = { event: 30, hourly: 10 } as const;
@@ -40,7 +40,7 @@ const client = ApiClient.sharedInstance();
 
 export const isLate = () => hourCountDown()[1] < LATE_MINUTES;
 
-/** Who leads: in an event that one room stands for, or among all hosts when the hour ends. */
+/** The leaders of an event that is about one room, or of all hosts at the end of the hour. */
 export function createLeaders(room: LiveRoom) {
   const state = createSlice<Leaders>({ hasFailed: false, isOpen: false, isEventRoom: false });
   let event: EventRoom = {};
@@ -54,7 +54,7 @@ export function createLeaders(room: LiveRoom) {
         : client.fetchLiveStreamHourRanking({ regionId, hourShift: 0 }))) ?? {};
     return ModelMapper(users, User);
   }
-  /** Those who are known stay until there is news of them. */
+  /** If loading fails, the last list stays. */
   async function load(kind: Kind): Promise<void> {
     const users = await fetchLeaders(kind).catch(() => undefined);
     if (state.get().kind === kind) state.change(users ? { users } : { hasFailed: true });
@@ -73,7 +73,7 @@ export function createLeaders(room: LiveRoom) {
     state.change({ isOpen: true, hasFailed: false });
     if (kind && !users) void load(kind);
   }
-  /** It comes up by itself once a visit, with somebody to see; the one of the hour goes again. */
+  /** Opens once per visit by itself, if there are leaders; the hourly ranking closes again. */
   async function begin(kind?: Kind): Promise<void> {
     state.change({ kind, users: undefined, hasFailed: false, isOpen: false });
     if (!kind) return;
@@ -86,7 +86,7 @@ export function createLeaders(room: LiveRoom) {
 
   function kindNow(): Kind | undefined {
     if (room.pk.get().contest) return undefined;
-    // In its own room the event is no news.
+    // Not shown in the event's own room.
     if (isRunning(event) && !state.get().isEventRoom) return 'event';
     return showHourlyRanking() && isLate() ? 'hourly' : undefined;
   }
@@ -104,7 +104,7 @@ export function createLeaders(room: LiveRoom) {
     open,
     close,
     event: () => event,
-    /** Until the ranking closes. */
+    /** The time until the ranking closes. */
     timeLeft: () =>
       (state.get().kind === 'event' ? pkCountDown(event.lastTime) : hourCountDown())[0],
   };

@@ -15,7 +15,7 @@ const TUTORIAL_KEY = 'ShowRadioLikesButtonTutorial';
 const PAUSE_MS = 5_000;
 const RISE_MS = 1_000;
 
-/** The likes that guests give the host for nothing, one every five seconds. */
+/** The guests' free likes for the host, one every five seconds. */
 export function createLikes(room: LiveRoom) {
   const state = createSlice({ isPaused: false, isRising: false });
   let isSending = false;
@@ -35,7 +35,7 @@ export function createLikes(room: LiveRoom) {
         { other_user_id: room.host.id ?? '', room_history_id, is_free_like: true, amount: 1 },
         'free',
       )
-      // It costs nothing: whoever presses again has lost nothing.
+      // A failure costs nothing: the member can press again.
       .catch(() => undefined);
     isSending = false;
     if (!answer?.success || !room.isOpen) return;

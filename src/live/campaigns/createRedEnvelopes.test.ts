@@ -73,7 +73,7 @@ it('draws once, and again after a draw that failed', async () => {
   grabRedEnvelope.mockResolvedValue(drawn);
   await Promise.all([envelopes.grab(), envelopes.grab()]);
   expect(grabRedEnvelope).toHaveBeenCalledTimes(2);
-  // Whatever else has come and gone meanwhile.
+  // Whatever else has changed the balance.
   expect(session.user?.coin).toBe(900);
   const result = { giver, getReward: 40, total_rewards: 300 };
   expect(showPanel.mock.calls).toEqual([['redEnvelopeResult', result]]);

@@ -27,11 +27,11 @@ const NOT_YET_MS = 5_000;
 
 const client = ApiClient.sharedInstance();
 
-/** The amounts that are offered, of which the first is the least that may be given. */
+/** The amounts on offer; the first is the minimum. */
 export const envelopeAmounts = () => session.user?.redEnvelopeConfig?.available_items ?? [];
 export const leastEnvelope = () => envelopeAmounts()[0] || DEFAULT_LEAST;
 
-/** Cans that somebody gives to the whole room: whoever is quick in the ten seconds of the draw gets some. */
+/** Cans given to the whole room: the fastest members in the ten-second draw get some. */
 export function createRedEnvelopes(room: LiveRoom) {
   const shown = createSlice<ShownEnvelopes>({ total: 0, secondsLeft: 0 });
   const grabbing = createSlice({ isGrabbing: false });
@@ -39,7 +39,7 @@ export function createRedEnvelopes(room: LiveRoom) {
   let envelopes: readonly OpenEnvelope[] = [];
   let rest = () => {};
 
-  /** At each full second of the service's, as long as there is something to count. */
+  /** Runs at each full second of the service's clock while an envelope is left. */
   function look() {
     rest();
     const now = serviceNow();
@@ -72,7 +72,7 @@ export function createRedEnvelopes(room: LiveRoom) {
     room.panels.showPanel('redEnvelopeResult', { giver, getReward: get_reward, total_rewards });
   }
 
-  /** A red envelope is paid already when the room hears of it. */
+  /** Announces a red envelope that is already paid. */
   const announce = (coin: number) =>
     room.gifts.announce({
       name: 'red_envelope',
@@ -87,7 +87,7 @@ export function createRedEnvelopes(room: LiveRoom) {
     shown,
     grabbing,
 
-    /** Before the draw it says so. A draw that failed can be repeated for as long as it lasts. */
+    /** Before the draw only a hint appears. A failed draw can be repeated until it ends. */
     async grab(): Promise<void> {
       const { current } = shown.get();
       if (!current) {
@@ -100,7 +100,7 @@ export function createRedEnvelopes(room: LiveRoom) {
       try {
         await draw(current);
       } catch (error) {
-        // They may have come all the same, and only the answer has not.
+        // The cans may have arrived although the answer was lost.
         if (!isRefusal(error)) quietly(refreshUserCoin);
         room.handleShowAppHint({ icon: 'icon_report', text: reasonOf(error) });
       } finally {
@@ -109,7 +109,7 @@ export function createRedEnvelopes(room: LiveRoom) {
       }
     },
 
-    /** Answers whether the cans were taken. What is in the way, the member is told. */
+    /** Answers whether the cans were taken. Tells the member of failures. */
     async send(coin: number): Promise<boolean> {
       try {
         const envelope = { room_history_id: room_history_id(), coin };

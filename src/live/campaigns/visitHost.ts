@@ -8,8 +8,8 @@ import { jumpToOtherRoom } from '../room/jumpToOtherRoom';
 import type { LiveRoom } from '../room/Room';
 
 /**
- * Leads from the room to that of another host. Whoever hosts this one never leaves it so, nor does anybody who speaks
- * here. `isAway` runs when the other one is not on air.
+ * Opens another host's room from this one. Neither this room's host nor anybody on a seat can leave this way. `isAway`
+ * runs when the other host is not on air.
  */
 export async function visitHost(
   room: LiveRoom,
@@ -27,7 +27,7 @@ export async function visitHost(
     const id = await find();
     if (sameId(id, room.host.id)) return;
     const host = id && (await ApiClient.sharedInstance().fetchProfessionUser(id, {}));
-    // Meanwhile the member may have gone elsewhere.
+    // The member may have left meanwhile.
     if (!room.isOpen) return;
     if (!host || !jumpToOtherRoom(room, host)) (isAway ?? notOnAir)();
   } catch (error) {

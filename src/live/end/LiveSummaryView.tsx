@@ -19,7 +19,7 @@ export function streamTime(seconds: number): string {
   return hours > 0 ? `${hours}${Strings.nightCountdownHour}${short}` : short;
 }
 
-/** How the host's stream went. */
+/** The results of the host's stream. */
 export function LiveSummaryView() {
   const { navigator, clock, missions, gifts, host } = useRoom();
   const { audience, followers } = missions.tally.get();
@@ -29,7 +29,7 @@ export function LiveSummaryView() {
     [`+${gifts.totals.get().giftCount}`, Strings.angelRadioViewSummaryCatnip],
     [`+${commafy(followers)}`, Strings.angelRadioViewSummaryFans],
   ] as const;
-  /** Whoever has ended a stream comes back to where they began it, and not to its settings. */
+  /** Returns to where the stream was started, past its settings. */
   const leave = () => (isIOS ? navigator.dismissAllModals() : navigator.popToRoot());
   return (
     <View style={styles.page}>

@@ -13,13 +13,13 @@ import { RoomGround } from '../room/RoomGround';
 import { useRoom } from '../room/useRoom';
 import { NextRooms } from './components/NextRooms';
 
-/** What a guest sees when the host has left, or has not let them in. */
+/** Shown to guests when the host has left, or refused them. */
 export function StreamEndedView() {
   const { about, navigator, isHost, entry } = useRoom();
   const follow = useFollowHost();
   const { user, followUI, phase } = about.use();
   const { top } = useSafeAreaInsets();
-  // Whoever has turned to this room stays on its page.
+  // After swiping to this room the member can retry.
   const mayRetry = phase === 'refused' && entry.isNext;
   const retry = () => RadioManager.moveTo(entry, navigator);
   const isSwiped = entry.enableSwipe && (entry.radioRooms?.length ?? 0) > 0;

@@ -12,7 +12,7 @@ import {
 import { localName } from './state/localName';
 
 const AT_ONCE = 4;
-/** Longer than this no file holds up the next one. */
+/** The longest time that one file may block others. */
 const SECONDS = 60;
 
 interface Wish {
@@ -20,7 +20,7 @@ interface Wish {
   begin: () => void;
 }
 
-/** Where each file lies, by the address it has come from. */
+/** The local address of each file, by its web address. */
 const here = createStore<Readonly<Record<string, string>>>({});
 const wishes = new Map<string, Wish>();
 let line: string[] = [];
@@ -32,7 +32,7 @@ const pathOf = (url: string) => `${documentsPath()}/${localName(url)}`;
 async function bring(url: string): Promise<string> {
   const path = pathOf(url);
   if (!(await hasFile(path).catch(() => false))) {
-    // It gets its name when it is whole, and one that was given up doesn't write into its follower.
+    // Renamed only when complete. Each attempt has its own file, in case an earlier one still writes.
     attempts += 1;
     const part = `${path}.${attempts}.part`;
     const transfer = download(url, part);
@@ -73,7 +73,7 @@ function wishFor(url: string): void {
   line.push(url);
 }
 
-/** Brings them in this order, before all that was asked for earlier. */
+/** Loads these in order, before all earlier requests. */
 function ask(urls: readonly string[]): void {
   const missing = [...new Set(urls)].filter((url) => url && !here.get()[url]);
   for (const url of missing) if (!wishes.has(url)) wishFor(url);
@@ -83,14 +83,14 @@ function ask(urls: readonly string[]): void {
 }
 
 /**
- * The pictures, animations and sounds of live rooms, kept on the device by the address they come from. A few come at the
- * same time; one that can't be had is tried again when somebody asks for it again.
+ * The pictures, animations and sounds of live rooms, stored on the device by their web address. A few load at once; a
+ * failed one is retried at the next request.
  */
 export const localFiles = {
-  /** Where the file lies, to be shown, played or read; nothing until it is here. */
+  /** The local address; missing until the file is loaded. */
   get: (url = ''): string | undefined => here.get()[url],
 
-  /** Rejects when the file can't be had. */
+  /** Rejects when the file can't be loaded. */
   async fetch(url: string): Promise<string> {
     ask([url]);
     const file = here.get()[url] ?? wishes.get(url)?.file;
@@ -98,7 +98,7 @@ export const localFiles = {
     return file;
   },
 
-  /** The same for a file that is here and can't be read: it was damaged on its way, or on the device. */
+  /** Replaces a file that can't be read, since it was damaged while loading or on the device. */
   async fetchAnew(url: string): Promise<string> {
     const { [url]: _, ...others } = here.get();
     here.set(others);
@@ -106,16 +106,16 @@ export const localFiles = {
     return localFiles.fetch(url);
   },
 
-  /** Brings what is missing, the first one first. Nobody hears of what can't be had. */
+  /** Loads missing files in order. Failures are ignored. */
   prepare: ask,
 };
 
-/** Where the file lies, for components: it is asked for, and drawn when it has come. */
+/** The local address for components: requests the file, and redraws when it has loaded. */
 export function useLocalFile(url = ''): string | undefined {
   useEffect(() => ask([url]), [url]);
   return here.usePart((files) => files[url]);
 }
 
-/** Whether all of them are here, for components that can do nothing without them. */
+/** Whether all of them are loaded, for components that can't do without. */
 export const useFilesHere = (urls: readonly string[]): boolean =>
   here.usePart((files) => urls.every((url) => files[url]));

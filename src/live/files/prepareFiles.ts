@@ -13,17 +13,17 @@ import { localFiles } from './localFiles';
 
 const filesOf = (gift: GiftRecord) => [giftFile(gift), giftSound(gift)];
 
-/** Whatever the gifts of a region need; the region that was asked for last comes first. */
+/** Loads all files for a region's gifts; the latest region comes first. */
 export function prepareGifts(regionId?: number): void {
   const gifts = [...getRadioGiftList(regionId), ...getRadioGiftDependencyList(regionId)];
   localFiles.prepare(gifts.flatMap(filesOf).filter((url) => url !== undefined));
 }
 
-/** The pictures that move over a seat. */
+/** Loads the emojis for the seats. */
 const prepareEmojis = (): void =>
   localFiles.prepare(getRadioOnAirEmojiList().flatMap(({ file_url }) => file_url ?? []));
 
-/** The monster of the member's region, and what can be thrown at it. */
+/** Loads the monster of the member's region, and its weapons. */
 async function prepareMonster(): Promise<void> {
   const database = FirebaseManager.sharedInstance();
   const regionId = servedLanguage();
@@ -32,7 +32,7 @@ async function prepareMonster(): Promise<void> {
   localFiles.prepare(attacks.flatMap(({ image }) => (typeof image === 'string' ? image : [])));
 }
 
-/** What members with live rooms will see there. */
+/** Loads the files for members with live rooms. */
 export async function prepareFiles(): Promise<void> {
   if (UserTabs.isOLLiveTabExist()) {
     prepareEmojis();

@@ -3,7 +3,7 @@ import { readText } from '@/platform/files';
 import { isVectorDocument, readyToPlay, type VectorDocument } from '@/platform/vector';
 import { localFiles } from './localFiles';
 
-/** In a lively room the same few are wanted again and again. */
+/** A lively room plays the same few again and again. */
 const KEPT = 6;
 const FAILED_MS = 30_000;
 const latest = new Map<string, Promise<VectorDocument>>();
@@ -23,7 +23,7 @@ async function read(url: string): Promise<VectorDocument> {
   return document;
 }
 
-/** Rejects when the file can't be had, or is no animation; then it is tried again after a while. */
+/** Rejects when the file can't be loaded or is no animation. It can be retried after a while. */
 export function readVector(url: string): Promise<VectorDocument> {
   const known = latest.get(url) ?? read(url);
   if (!latest.has(url)) known.catch(() => setTimeout(() => latest.delete(url), FAILED_MS));
@@ -33,7 +33,7 @@ export function readVector(url: string): Promise<VectorDocument> {
   return known;
 }
 
-/** An animation to be played; nothing until it is here, and when it can't be had. */
+/** An animation to play; missing until it is loaded, and after a failure. */
 export function useVector(url?: string): VectorDocument | undefined {
   const [read, setRead] = useState<{ url: string; document: VectorDocument }>();
   useEffect(() => {

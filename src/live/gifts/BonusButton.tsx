@@ -9,7 +9,7 @@ interface BonusButtonProps {
   onPress?: () => void;
 }
 
-/** Leads to cans for nothing, for a `GiftPanelBottom` in Taiwan. */
+/** Opens ways to free cans, for a `GiftPanelBottom` in Taiwan. */
 export function BonusButton({ navigator, onPress }: BonusButtonProps) {
   if (!isInTW()) return null;
   async function offer() {

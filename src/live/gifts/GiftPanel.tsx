@@ -18,7 +18,7 @@ import { useRoomShop } from './state/useRoomShop';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** For one member, or for whoever is chosen there. It opens at the page of an event or a category. */
+    /** Gifts for one member, or for one chosen there. `tab` is an event's or a category's page. */
     gift: { to?: Receiver; tab?: string };
   }
 }
@@ -28,14 +28,14 @@ interface GiftPanelProps extends PanelProps {
   tab?: string;
 }
 
-/** What can be given in a live room. The stage above stays bright: there the gifts are seen. */
+/** The gifts of a live room. The stage above stays bright, since gifts play there. */
 export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
   const { campaigns, gifts, pk, seats, panels, navigator, isHostedBy } = useRoom();
   const me = useUser();
   const { onAir, onAirFeature } = seats.use();
   const { shop, isSoldOut } = useRoomShop();
   const [chosen, choose] = useState<Id>();
-  // The gifts keep their places when a contest begins or ends meanwhile.
+  // Fixed, so that gifts don't move when a contest begins or ends.
   const [isBelowStanding] = useState(() => pk.get().contest !== undefined);
   const receivers = receiversOf(onAirFeature ? onAir : {}, gifts.host());
   const receiver = to ?? receiverIn(receivers, chosen);

@@ -14,14 +14,14 @@ import { textStyles } from '@/ui/textStyles';
 
 interface GiftPanelBottomProps {
   navigator: Navigator;
-  /** The gifts here can cost pearls too. */
+  /** Gifts here can also cost pearls. */
   showsPearls?: boolean;
   onBuy?: () => void;
-  /** Stands before the way to more cans. */
+  /** Drawn before the button to buy cans. */
   children?: ReactNode;
 }
 
-/** What the member has to give, and the way to more. */
+/** The member's balance, with a button to buy cans. */
 export function GiftPanelBottom({ navigator, showsPearls, onBuy, children }: GiftPanelBottomProps) {
   const me = useUser();
   const pearls = (showsPearls && me?.pearlEnabledConfig?.enabled && me.pearl) || 0;

@@ -10,15 +10,15 @@ interface GiftSheetProps {
   receivers: readonly Receiver[];
   receiver?: Receiver;
   choose?: (id: Id) => void;
-  /** Stands in place of the receivers. */
+  /** Replaces the receivers. */
   head?: ReactElement;
-  /** Without it what lies above stays bright. */
+  /** Without it the content above stays bright. */
   mask?: boolean;
   close: () => void;
   children: ReactNode;
 }
 
-/** Gifts over a part of a screen, under the faces of those who can have them. */
+/** A sheet of gifts, below the faces of possible receivers. */
 export const GiftSheet = ({
   receivers,
   receiver,
@@ -39,6 +39,6 @@ export const GiftSheet = ({
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  // From edge to edge: the pages are swiped.
+  // From edge to edge for swiping.
   panel: { marginHorizontal: -space.l, marginTop: -space.s, marginBottom: -space.l },
 });

@@ -17,25 +17,25 @@ import { DefaultTabs, type RoomGift } from './giftRules';
 import { type GiftPage, giftPages, type Shop } from './state/offer';
 import { renewStock, useStock } from './stock';
 
-/** Files that could not be had are asked for again. */
+/** Time until missing files are requested again. */
 const RETRY_MS = 15_000;
 
 interface LiveGiftPanelProps {
   shop: Shop;
-  /** The event, or the category, at whose page it opens. */
+  /** The event or the category whose page opens first. */
   openAt?: string;
   /** Answers whether the gift was taken. */
   sendGift: (gift: RoomGift) => Promise<boolean>;
   isSoldOut?: (gift: RoomGift) => boolean;
-  /** Leads to the gift for the whole room, where there is one. */
+  /** Opens the red envelope, where there is one. */
   openEnvelope?: () => void;
-  /** It stands where the keyboard was, and leaves the conversation its room. */
+  /** Replaces the keyboard, and leaves room for the conversation. */
   isLow?: boolean;
   navigator: Navigator;
   buttonClickEvent: (button: string) => void;
 }
 
-/** Everything that can be given, on pages by kind. One press gives one gift. */
+/** All available gifts, on pages by category. One press gives one gift. */
 export function LiveGiftPanel({
   shop,
   openAt,
@@ -117,7 +117,7 @@ export function LiveGiftPanel({
 }
 
 const styles = StyleSheet.create({
-  // Part of the next row is seen: there is more below.
+  // Shows a part of the next row, so that members scroll.
   pages: { height: Math.min(268, hh * 0.36) },
   low: { height: Math.min(232, hh * 0.28) },
 });

@@ -8,16 +8,16 @@ import { VectorAnimation } from '@/platform/vector';
 import { useRoom } from '../room/useRoom';
 import type { Play } from './state/preparePlay';
 
-/** The gift that fills the stage now. It lets every touch through to the people below. */
+/** The gift that plays on the stage now. Touches pass through to the people below. */
 export default function SpecialGiftPlayer() {
   const { specialGifts } = useRoom();
   const turn = specialGifts.use();
-  // A room that is left or minimized plays nothing on, and nothing again.
+  // Stops when the room is left or minimized, and doesn't repeat later.
   useEffect(() => specialGifts.clear, [specialGifts]);
   return turn ? <Shown key={turn.number} play={turn.entry} /> : null;
 }
 
-/** For those who want no movement a picture from its middle stands. */
+/** The frame shown to members who turned animations off. */
 const HALF = 0.5;
 const APPEARING_MS = 240;
 

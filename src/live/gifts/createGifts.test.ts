@@ -46,7 +46,7 @@ it('asks how many pearls there are before it refuses, and not again after a lost
   const gifts = openRoom();
   const shell = { name: 'shell', coin: 0, pearl: 10, likesCount: 10 };
   const likes = jest.spyOn(client, 'giveStreamRoomLikes').mockRejectedValueOnce(lost());
-  // Some were won in a chest, and are spent by the try whose answer is lost.
+  // Pearls won in a chest, and spent by the attempt whose answer is lost.
   const record = jest.spyOn(client, 'meShow');
   for (const pearl of [10, 0]) record.mockResolvedValueOnce(Object.assign(new User(), { pearl }));
   expect(await gifts.sendGift(shell)).toBe(false);
@@ -80,6 +80,6 @@ it('asks once for what may come out of the gifts of a region, whatever rooms one
     await Promise.resolve();
     expect(offer.get().groups).toEqual({ egg: [{ name: 'cat' }] });
   }
-  // Hong Kong has what Taiwan has.
+  // Hong Kong uses Taiwan's gifts.
   expect(ask.mock.calls).toEqual([[{ region_id: 2 }], [{ region_id: 6 }]]);
 });

@@ -26,7 +26,7 @@ declare module '../room/Room' {
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The VIP level has moved with a gift. */
+    /** A gift has changed the VIP level. */
     VipLevelMoved: { meta?: unknown; levels_info?: unknown };
   }
 }
@@ -41,7 +41,7 @@ export interface Receiver {
 }
 
 interface Totals {
-  /** What the host has earned in this stream, and before it. */
+  /** The host's earnings in this stream, and before it. */
   giftCount: number;
   catnipOriginal: number;
   giftRanking: readonly GiftRanking[];
@@ -50,7 +50,7 @@ interface Totals {
 
 const TOTALS_MS = 2_000;
 
-/** What is given in the room: sending, what it adds up to, and who plays it. */
+/** The room's gifts: sending, totals, and the listeners that play them. */
 export function createGifts(room: LiveRoom) {
   const totals = createSlice<Totals>({
     giftCount: 0,
@@ -60,7 +60,7 @@ export function createGifts(room: LiveRoom) {
   });
   const { messages } = room;
   const players: ((message: RoomMessage, run: number) => void)[] = [];
-  /** Whoever has given something is not asked to any more. */
+  /** Members who have given something get no more reminders. */
   const given = createSlice({ hasSentGift: false });
   const run = createRuns(room, (last, totalCount) => messages.append({ ...last, totalCount }));
 
@@ -73,7 +73,7 @@ export function createGifts(room: LiveRoom) {
 
   function count(info: GiftInfo & { catnip_original?: number }) {
     const { catnip_earned = 0, gift_receivers, ranking = [], catnip_original } = info;
-    // Once receivers are named, only what went to the host is theirs.
+    // With receivers listed, only the host's own share counts.
     const earned = gift_receivers
       ? (gift_receivers[String(room.host.id)]?.count ?? 0)
       : catnip_earned;
@@ -99,10 +99,10 @@ export function createGifts(room: LiveRoom) {
     if (vip_badge_info) EventBus.emit('VipLevelMoved', vip_badge_info);
   }
 
-  /** Everybody in the room sees it. */
+  /** Announces the gift to the room. */
   function announce(gift: RoomGift, receiver: Receiver = host()) {
     const { id, name, avatar = '' } = receiver;
-    // A red envelope is for everybody.
+    // Red envelopes have no receiver.
     const receiveUser = gift.name !== 'red_envelope' && {
       id,
       name,
@@ -125,11 +125,11 @@ export function createGifts(room: LiveRoom) {
     given,
     offer: createOffer(room),
     host,
-    /** Runs for each gift that the member may see, their own included, with the length of its run. */
+    /** Runs for each gift that the member may see, also their own; `run` counts equal ones. */
     onGift: (react: (message: RoomMessage, run: number) => void) => void players.push(react),
     announce,
 
-    /** Answers whether the gift was taken. What is in the way, the member is told. */
+    /** Answers whether the gift was taken. Tells the member of failures. */
     async sendGift(gift: RoomGift, receiver?: Receiver): Promise<boolean> {
       let answer: Given;
       try {
@@ -141,12 +141,12 @@ export function createGifts(room: LiveRoom) {
           room.handleShowAppHint({ text: error.message });
           return false;
         }
-        // They may have been spent on another phone.
+        // Another phone may have spent the pearls.
         if (gift.pearl) quietly(renewUser);
         void tellUngiven(error, room.navigator);
         return false;
       }
-      // It is paid: whatever goes wrong from here on must not ask the member to pay again.
+      // The gift is paid: later failures must not lead to a second payment.
       takeFromStock(gift);
       takeOver(gift, answer);
       announce(shownGift(gift, answer.name), receiver);

@@ -67,7 +67,7 @@ it('plays large gifts one after the other, as this app knows them, and only to t
   }
   expect(seen).toEqual(['bear.json', 'bear.json', 'cake.json', 'torn.png', undefined]);
 
-  // What the member gives goes before what others gave.
+  // The member's own gift comes before those of others.
   session.user = Object.assign(new User(), { id: 7 });
   await give('cake', 8);
   await give('bear', 9);

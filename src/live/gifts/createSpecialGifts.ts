@@ -16,17 +16,17 @@ declare module '../room/Room' {
 }
 
 const PAUSE_MS = 1_000;
-/** A file that takes longer comes too late for the gift that was given. */
+/** A gift whose files take longer is not played. */
 const PATIENCE_MS = 10_000;
 
 interface GivenPlay extends Play {
-  /** The member has given it. */
+  /** Given by this member. */
   isOwn: boolean;
 }
 
 /**
- * The gifts that fill the stage, one after the other. Who doesn't look at the room misses them. What the member gives is
- * seen at once: in a lively room it would come after all that others have given, when nobody remembers it.
+ * Gifts that play on the whole stage, one after the other, only while the room is in view. The member's own gift plays
+ * at once: in a lively room it would otherwise wait for all others.
  */
 export function createSpecialGifts(room: LiveRoom) {
   const plays = createTurns<GivenPlay>(
@@ -42,7 +42,7 @@ export function createSpecialGifts(room: LiveRoom) {
     const now = runningTime();
     if (!play || now - since > PATIENCE_MS || !isLiveRoomShown()) return;
     if (!gift.animation?.allow_combo) {
-      // Of most gifts a run is seen once.
+      // Most gifts play once for a run.
       if (sameId(last.by, by) && now <= last.until) return;
       last = { by, until: now + play.ms + PAUSE_MS };
     }

@@ -7,7 +7,7 @@ import {
 import { session } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
 
-/** The categories that the gift panel treats in a way of their own. */
+/** Categories with special treatment in the gift panel. */
 export const DefaultTabs = {
   upgrade: 'upgrade',
   noble: 'noble',
@@ -19,35 +19,35 @@ export const DefaultTabs = {
   my_presents: 'my_presents',
 } as const;
 
-/** A gift as it is offered and sent: the configuration's record, with what the panel has found out about it. */
+/** A gift on offer: the configuration's record with additions by the panel. */
 export interface RoomGift extends GiftRecord, Omit<OwnedGift, keyof GiftRecord> {
-  /** Its price in pearls; then it gives nothing but likes. */
+  /** The price in pearls, for gifts that bring only likes. */
   pearl?: number;
   likesCount?: number;
-  /** What may come out of it, each with how often it does. */
+  /** The possible results, each with its weight. */
   all?: readonly (RoomGift & { quantity?: number })[];
   isRandom?: boolean;
   isPersonalPresent?: boolean;
-  /** One of the host's own animations: it costs nothing. */
+  /** A host's own animation, which is free. */
   isHostAnimate?: boolean;
   gift_action?: string;
-  /** Sent in place of `name`, and shown instead unless it is only for the service. */
+  /** Sent instead of `name`, and also shown unless `isDiffGift`. */
   useRealTimeName?: boolean;
   realTimeName?: string;
   realTimeGiftName?: string;
   isDiffGift?: boolean;
-  /** Every other room hears of it. */
+  /** Announced in all other rooms. */
   broadcast?: boolean;
   update_text?: string;
 }
 
-/** The likes that a gift of this price brings its receiver. */
+/** The likes that a gift of this price brings. */
 export function toGiftLikesCount(coin = 0): number {
   const band = session.presentToLikesLevel.find(({ start, end }) => coin >= start && coin <= end);
   return band ? Math.floor(coin * band.rate) : 0;
 }
 
-/** Whether a gift brings several times its likes now. */
+/** Whether a gift brings extra likes now. */
 export function shouldShowLikeTime(
   { times = 0, times_starts_at, times_expires_at }: Partial<RoomGift>,
   now = serviceNow(),
@@ -56,7 +56,7 @@ export function shouldShowLikeTime(
   return Date.parse(times_starts_at) <= now && now <= Date.parse(times_expires_at);
 }
 
-/** Without these nobody would see what was paid for. */
+/** Without these files nobody would see the paid gift. */
 export const filesToWaitFor = (gift: RoomGift): string[] =>
   (gift.all ?? [gift])
     .filter(({ patch_version = Infinity }) => patch_version <= getGiftDownloaderVersion())

@@ -6,7 +6,7 @@ import { session } from '@/core/session/state';
 import { checkIsExpired } from '@/core/time/periods';
 import type { RoomGift } from './giftRules';
 
-/** Gifts of later versions are drawn by later apps. */
+/** Gifts above this version need a newer app. */
 const VERSION = 33;
 
 const client = () => ApiClient.sharedInstance();
@@ -36,9 +36,7 @@ export async function fetchMyPresents(): Promise<void> {
     })) as OwnedGift[];
 }
 
-/**
- * The service has not taken a gift that costs nothing: it may have been given on another phone, and is no longer here.
- */
+/** Reloads free gifts after a refusal, since another phone may have given them already. */
 export const renewStock = ({ is_free, isPersonalPresent }: RoomGift) =>
   quietly(async () => {
     if (is_free) await fetchFreeGift();
@@ -46,7 +44,7 @@ export const renewStock = ({ is_free, isPersonalPresent }: RoomGift) =>
     changes.set(changes.get() + 1);
   });
 
-/** What the member can give without paying has become less. Call it when the service has taken the gift. */
+/** Counts down the member's free gifts. Call it when the service has taken the gift. */
 export function takeFromStock({ name, is_free, isPersonalPresent }: RoomGift): void {
   const { freeGift, myPresents } = session;
   if (is_free && freeGift) {
@@ -61,5 +59,5 @@ export function takeFromStock({ name, is_free, isPersonalPresent }: RoomGift): v
   changes.set(changes.get() + 1);
 }
 
-/** For whoever shows the day's free gift or the member's own ones: draws anew when one of them was given. */
+/** Redraws a component that shows the member's free gifts when one of them was given. */
 export const useStock = (): number => changes.use();

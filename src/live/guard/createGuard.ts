@@ -29,7 +29,7 @@ declare module '../room/Room' {
 const isExempt = () =>
   settings.STREAM_TIMEOUT_WHITE_LIST.split(' ').includes(String(session.user?.id));
 
-/** Ends the host's stream when nobody has been heard for long, or the host has gone from the phone. They are warned before. */
+/** Ends the host's stream after long silence, or when the host doesn't react any more. Warns them before. */
 export function createGuard(room: LiveRoom) {
   const { seats, about, isHost } = room;
   let isPermissionOff = false;
@@ -73,7 +73,7 @@ export function createGuard(room: LiveRoom) {
         forget();
         undo[cause]();
       },
-      // What still holds is asked again.
+      // The warning comes again.
       onReplaced: forget,
     });
     open = { cause, dialog };

@@ -13,7 +13,7 @@ import { type Fact, useFacts } from './state/useFacts';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** All there is to know about the room beside its people. */
+    /** Facts about the room. */
     aboutRoom: Record<never, never>;
   }
 }

@@ -13,8 +13,8 @@ import { TopThree } from './components/TopThree';
 import { useFollowHost } from './useFollowHost';
 
 /**
- * Whose room it is, who stands by them, and the way out; below it what there is to know beside. The way out is there
- * whatever is wrong with the rest.
+ * The host, the top donors and the close button, above a row of news. The close button works even if the other parts
+ * fail.
  */
 export function RoomHeader() {
   const { isHost, about, panels } = useRoom();
@@ -59,12 +59,12 @@ export function RoomHeader() {
 
 const { space, touch } = getTheme();
 const BAR = 48;
-/** Below it the stage begins, whatever the header has to show. */
+/** The header's fixed height, above the stage. */
 export const HEADER = BAR + touch - 2 * space.s;
 const styles = StyleSheet.create({
   header: { height: HEADER },
   bar: { height: BAR, flexDirection: 'row', alignItems: 'center', gap: space.s },
-  // A finger finds more here than is seen.
+  // Touch areas are higher than the row.
   below: { flexDirection: 'row', alignItems: 'center', marginVertical: -space.s },
   end: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginStart: 'auto' },
 });

@@ -25,9 +25,9 @@ declare module '../room/Room' {
 }
 
 interface Standing {
-  /** The host's place this week, or "-". */
+  /** The host's rank this week, or "-". */
   ranking: number | '-';
-  /** The same in this hour. Old news say nothing any more. */
+  /** The rank in this hour, or "-" once it is outdated. */
   hourRanking: number | '-';
   topThree: readonly RankedMember[];
   likesCount: number;
@@ -40,7 +40,7 @@ const FOLLOW_HINT_SECONDS = 60;
 const HOUR_RANKING_MS = 3 * MINUTE;
 const client = ApiClient.sharedInstance();
 
-/** What everybody sees of the host: who they are, how far they have come, and who stands by them. */
+/** Everybody's view of the host: profile, ranks and top donors. */
 export function createHost(room: LiveRoom) {
   const { host, isHost, about, messages } = room;
   const id = host.id ?? '';
@@ -75,7 +75,7 @@ export function createHost(room: LiveRoom) {
     },
   });
 
-  // Whoever goes while the host is away has the phone's own bar again.
+  // Restores the status bar after leaving an offline host.
   room.keep({ remove: () => about.get().hostOffline && setFullScreen(false) });
 
   let forgetHour = () => {};
@@ -104,7 +104,7 @@ export function createHost(room: LiveRoom) {
     });
     if (user) about.change({ user, followUI: Boolean(user.followed) });
   }
-  /** Who has earned most this week, the host's place among them. */
+  /** This week's top earners, from which the host's rank follows. */
   async function fetchRanking(): Promise<User[]> {
     const week = { duration: 'week', sort_by_catnip: true };
     const users = (await client.fetchProfessionsRanking(week)) ?? [];
@@ -112,7 +112,7 @@ export function createHost(room: LiveRoom) {
     standing.change({ ranking: place || '-' });
     return users;
   }
-  // Without the record, what the list has told has to do.
+  // Without the profile, the list's data is used.
   void loadProfile().catch(() => about.change({ followUI: Boolean(host.followed) }));
   quietly(fetchRanking);
   quietly(loadDonors);
@@ -129,13 +129,13 @@ export function createHost(room: LiveRoom) {
   });
 
   let isFollowing = false;
-  /** The room hears of a new follower. */
+  /** Announces new followers in the room. */
   async function setFollowed(isFollowed: boolean): Promise<void> {
     if (isFollowing) return;
     isFollowing = true;
     try {
       await follow(id, isFollowed);
-      // The page of a room that has ended hears no news any more.
+      // Set here, since an ended room gets no events.
       about.change({ followUI: isFollowed });
       if (isFollowed && isInLiveRoom()) messages.sendFollowMessage();
     } catch (error) {
@@ -151,7 +151,6 @@ export function createHost(room: LiveRoom) {
     fetchDonators,
     sortTopThree,
     followHost: () => setFollowed(true),
-    /** Follows the host, or no longer. */
     followControl: () => setFollowed(!about.get().followUI),
   };
 }

@@ -1,7 +1,7 @@
 import type { RankedMember } from '@/api/replies';
 import { equalMe } from '@/core/session/member';
 
-/** Whoever has given less has no place. */
+/** The least amount for a place. */
 export const LEAST = 300;
 const PLACES = 3;
 
@@ -11,7 +11,7 @@ interface Donors {
   ownPlace: number;
 }
 
-/** The first three of those who have given the host most. */
+/** The host's top three donors. */
 export function donorsOf(users: readonly RankedMember[]): Donors {
   const topThree = users.slice(0, PLACES).filter(({ catnip = 0 }) => catnip >= LEAST);
   return { topThree, ownPlace: topThree.findIndex((user) => equalMe(user)) + 1 };

@@ -2,7 +2,7 @@ import { FollowBtn } from '@/core/tracking/ButtonNames';
 import { useButtonReport } from '../room/useButtonReport';
 import { useRoom } from '../room/useRoom';
 
-/** What every button that follows the host does. */
+/** The action of all buttons that follow the host. */
 export function useFollowHost(): () => Promise<void> {
   const { hostInfo } = useRoom();
   const report = useButtonReport();

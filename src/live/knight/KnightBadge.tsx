@@ -7,7 +7,7 @@ import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { useRoom } from '../room/useRoom';
 
-/** The host's knight in the head of the room. A press tells how to take their place. */
+/** The host's knight in the room's head. A press opens the offer to replace them. */
 export function KnightBadge() {
   const { knight, panels } = useRoom();
   const member = knight.usePart((guard) => guard.knight);

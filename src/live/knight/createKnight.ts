@@ -13,7 +13,7 @@ declare module '../room/Room' {
   }
 }
 
-/** What the knight's messages and face wear. */
+/** The knight's decorations. */
 interface KnightDecoration {
   background_color?: string;
   border_color?: string[];
@@ -22,17 +22,17 @@ interface KnightDecoration {
 }
 
 interface Guard {
-  /** Whoever has bid most for the host. */
+  /** The highest bidder. */
   knight?: User;
-  /** The knight wears the equipment. */
+  /** The decorations are switched on. */
   isSkinActive: boolean;
   decoration?: KnightDecoration;
 }
 
-/** Who guards the host of a room, and what they wear there. */
+/** The knight of the room's host, and their decorations. */
 export function createKnight(room: LiveRoom) {
   const guard = createSlice<Guard>({ isSkinActive: false });
-  /** Whom the member finds when they come is no news. */
+  /** The first knight seen is not announced. */
   let mayTell = false;
 
   async function announce(knight: User, before?: User): Promise<void> {
@@ -64,7 +64,7 @@ export function createKnight(room: LiveRoom) {
     ...guard,
     /** For components that show somebody of the room. */
     useDecorationOf: (id?: Id) => guard.usePart(() => decorationOf(id)),
-    /** Only the knight may. What everybody sees follows the room's node. */
+    /** Only for the knight. The change shows once it is in the room's node. */
     setKnightSkinFlag: (isOn: boolean) =>
       FirebaseManager.sharedInstance().setupKnightSkinFlag(isOn),
   };

@@ -5,7 +5,7 @@ import { useScene } from '../room/useScene';
 import { isLow } from '../state/lowScreen';
 import { BulletLane } from './components/BulletLane';
 
-/** The comments that fly in with their first words, each in its lane. */
+/** The paid comments, each flying in its lane. */
 export default function BulletComments() {
   const room = useRoom();
   const { flying } = room.bullets.use();
@@ -34,7 +34,7 @@ export default function BulletComments() {
 const styles = StyleSheet.create({
   // Over the oldest lines: the newest ones stay free.
   band: { position: 'absolute', top: 0, width: '100%', gap: 4, pointerEvents: 'none' },
-  // With the keyboard up the conversation is low, and nothing is to fly over what the member writes.
+  // With the keyboard up the conversation is low: keeps the member's own text free.
   higher: { top: -40 },
   overVideo: { top: -200 },
   lane: { height: 40, alignItems: 'flex-start' },

@@ -1,19 +1,19 @@
 import type { MessageType } from '@/realtime/liveMessages';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
 
-/** A message as the room knows it. */
+/** A message that was checked. */
 export interface RoomMessage extends RealTimeMessage {
   type: MessageType;
-  /** "@" and the member's own name, which stood before the text. */
+  /** "@" and the member's own name, cut from the start of the text. */
   mention?: string;
-  /** How many equal gifts followed each other. */
+  /** The number of equal gifts in a row. */
   totalCount?: number;
-  /** Under which a picture of the member's own is on its way. */
+  /** Identifies the member's own picture while it is uploaded. */
   timeStamp?: number;
   message_picture_url?: string;
 }
 
-/** One in the conversation. Its key stays the same for as long as it stands there. */
+/** A line of the conversation. Its key never changes. */
 export interface ChatLine extends RoomMessage {
   key: string;
 }

@@ -19,16 +19,16 @@ import { MessageRow } from './components/MessageRow';
 import { spokenLine } from './state/spokenLine';
 import { useFewAtOnce } from './state/useFewAtOnce';
 
-/** Nearer to the newest line than this, the member follows the conversation. */
+/** Closer to the newest line than this, the list scrolls along. */
 const AT_END = 24;
-/** Somebody who has each line read to them also wants to hear the room. */
+/** Pauses between lines read aloud, so that members also hear the room. */
 const PAUSE_MS = 8000;
-/** No line is lower than this, with the gap below it. */
+/** The least height of a line, with the gap below it. */
 const LOWEST = 38;
 
 /**
- * What is said in the room, the newest line in view. Whoever scrolls back reads undisturbed: what they see stands still
- * until they return. Lines are drawn when nothing else is to do, so that many at once hold up no movement.
+ * The room's lines, the newest in view. After scrolling back, the visible lines stand still until the member returns.
+ * Lines are drawn with low priority, so that many at once don't disturb animations.
  */
 export function Conversation() {
   const { messages } = useRoom();
@@ -38,7 +38,7 @@ export function Conversation() {
   const view = useRef<ScrollView>(null);
   const followedTo = useRef(0);
   const [height, setHeight] = useState(hh * 0.4);
-  /** So many lines fill the place at most; whoever follows would see no others. */
+  /** The most lines that fit; at the end no others are drawn. */
   const inView = Math.ceil(height / LOWEST) + 1;
   const hidden = messages.barred.usePart((barred) => barred.hidden);
   const shown = useMemo(
@@ -50,7 +50,7 @@ export function Conversation() {
   );
   const few = useFewAtOnce(shown);
   const lines = useDeferredValue(read ? shown : few);
-  // The earlier lines come in above those that are being read.
+  // Earlier lines are inserted above those being read.
   const held = useHeldPlace(view, lines, read !== undefined);
   const unread = read && newest.at(-1) !== read.at(-1);
 
@@ -64,7 +64,7 @@ export function Conversation() {
   useLayoutEffect(() => {
     if (!read) toEnd();
   }, [lines, read]);
-  // Whoever writes wants to see it.
+  // An own line leads to the end.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another text is a reason to return
   useEffect(() => setRead(undefined), [ownCount]);
 
@@ -73,7 +73,7 @@ export function Conversation() {
     const isAtEnd = contentSize.height - layoutMeasurement.height - contentOffset.y < AT_END;
     if (isAtEnd) followedTo.current = contentOffset.y;
     if (isAtEnd === (read === undefined)) return;
-    // The end has moved on, not the member.
+    // The end has moved, not the member.
     if (!isAtEnd && contentOffset.y >= followedTo.current) return toEnd();
     setRead(isAtEnd ? undefined : newest);
   }
@@ -115,9 +115,9 @@ export function Conversation() {
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  // A browser then draws nothing around it anew when a line comes.
+  // Keeps browsers from redrawing everything around for a new line.
   frame: { flex: 1, ...({ contain: 'strict', willChange: 'transform' } as object) },
-  // Whoever moves the lines doesn't want to go to another room.
+  // Vertical scrolling must not swipe to another room.
   view: { flex: 1, ...({ touchAction: 'pan-y' } as object) },
   lines: {
     flexGrow: 1,

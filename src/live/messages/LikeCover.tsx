@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Pressable } from '@/platform/pressable';
 import { useRoom } from '../room/useRoom';
 
-/** The free place beside the conversation: a tap there says once that the member likes the room. */
+/** The space beside the conversation, where one tap sends a like message. */
 export default function LikeCover() {
   const { likeCover } = useRoom();
   return (

@@ -15,13 +15,13 @@ declare module '../room/Room' {
 
 export type BulletKind = NonNullable<User['bulletsInfo']>[number];
 
-/** A comment that somebody has paid for, so that everybody sees it. */
+/** A paid comment that flies through the room. */
 interface BulletComment extends RoomMessage, Partial<BulletKind> {
   message?: string;
 }
 
 export const FLIGHT_MS = 15_000;
-/** Under more of them a low screen would show nothing of the conversation. */
+/** More lanes would hide the conversation on low screens. */
 const LANES = isLow ? 2 : 3;
 
 export interface Flight {
@@ -31,7 +31,7 @@ export interface Flight {
   startedAt: number;
 }
 
-/** The comments that cross the room, each once. They land by the clock: nobody has to have watched them. */
+/** Paid comments, each flying once. They end by the clock, whether or not they were shown. */
 export function createBullets(room: LiveRoom) {
   const lanes = createStore<Lanes<Flight>>(emptyLanes(LANES));
   let number = 0;
@@ -45,7 +45,7 @@ export function createBullets(room: LiveRoom) {
     lanes.set(next);
   }
   function add(comment: BulletComment): void {
-    // Whoever comes back to the room has nothing from earlier flying at them.
+    // Comments during the minimized time are not shown later.
     if (liveRoom.get().phase === 'minimized') return;
     number += 1;
     take(join(lanes.get(), { comment, number, startedAt: 0 }));

@@ -10,7 +10,7 @@ declare module '../room/Room' {
   }
 }
 
-/** What a can that is given here earns the host: Taiwan has rates for hosts under contract, by their level. */
+/** The host's earnings for a can: Taiwan has rates for hosts under contract, by their level. */
 export function createCatnipWeight(room: LiveRoom) {
   const rates = createStore<Readonly<Record<string, unknown>>>({});
   async function load(): Promise<void> {

@@ -8,7 +8,7 @@ declare module '../room/Room' {
   }
 }
 
-/** Guests tell a room once that they like it. */
+/** Lets guests send one like message per room. */
 export function createLikeCover(room: LiveRoom) {
   const mayLike = createStore(false);
   room.hear({ ShowLikeMessageCover: () => mayLike.set(!room.isHost) });

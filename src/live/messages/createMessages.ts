@@ -39,11 +39,11 @@ type Outgoing<T = MemberMessage> = Omit<RealTimeMessage, 'type' | 'user' | 'room
 
 const database = FirebaseManager.sharedInstance();
 
-/** The conversation of a room: what was said, by whom it may be said, and who else hears of each message. */
+/** The room's conversation: its lines, who may write, and the listeners for each kind of message. */
 export function createMessages(room: LiveRoom) {
   const { lines, show, append, keepOnly } = createLines(room);
   const { barred, isBarred, amBarred } = createBarred(room);
-  /** How often the member has said something here. */
+  /** The number of the member's own lines. */
   const ownCount = createStore(0);
   const counters = new Map<MessageType, React[]>();
   const players = new Map<MessageType, React[]>();
@@ -77,10 +77,10 @@ export function createMessages(room: LiveRoom) {
     tell(players, message);
   }
 
-  /** What was said before the member came. Nobody counts or plays it again. */
+  /** Shows earlier messages, for which no listeners run. */
   function replay(history: readonly RealTimeMessage[]) {
     const before = history.flatMap((sent) => {
-      // The service has written it down.
+      // The history comes from the service.
       const message = readNew({ ...sent, isRoleback: true, fromService: true });
       const isShown = message && liveMessages[message.type].line !== 'never';
       return isShown && !isBarred(message.user?.id) ? [message] : [];
@@ -97,7 +97,7 @@ export function createMessages(room: LiveRoom) {
       leads: room.isHost || Boolean(session.user?.isAdmin),
       isBarred: amBarred(),
     });
-  /** Tells the others in the room; while it still opens, as soon as it has. */
+  /** Sends to the others in the room, or once it has opened. */
   function send(message: Outgoing): void {
     const tell = () => {
       if (isAllowed(message.type)) void database.sendRealTimeMessage({ ...payload(), ...message });
@@ -106,15 +106,15 @@ export function createMessages(room: LiveRoom) {
     else tell();
   }
 
-  /** Whether the member may say it. Whoever is barred is told so. */
+  /** Whether the member may say it. Barred members get an alert. */
   function maySay(type: MemberMessage): boolean {
     const isHeard = isAllowed(type);
     if (!isHeard) Alerts.alert('', Strings.liveComment_blockedAlert, Strings.ok);
     return isHeard;
   }
   /**
-   * Tells everybody in the room, and shows it to the member at once; what is not allowed only the member sees. Answers
-   * whether it may be taken out of the field.
+   * Sends to everybody in the room, and shows it to the member at once. With `isFit` false only the member sees it.
+   * Answers whether the field can be emptied.
    */
   function say(message: Outgoing<SaidMessage>, isFit = true): boolean {
     if (!maySay(message.type)) return false;
@@ -128,7 +128,7 @@ export function createMessages(room: LiveRoom) {
     tell(players, own);
     return true;
   }
-  /** What others need not read from somebody who wants to be here unseen. */
+  /** Not sent for members who hide their presence. */
   const tellQuietly = (type: MemberMessage) => {
     if (!session.user?.hideJoinMessage) send({ type });
   };
@@ -159,7 +159,7 @@ export function createMessages(room: LiveRoom) {
   } else {
     if (room.entry.isNext && isJALanguage())
       show({ type: 'IntroMessage', text: Strings.angelRadioViewIntroMessage });
-    // By then the looks of the member are known.
+    // The member's decorations are known by then.
     room.whenOpen(() => room.after(JOIN_MS, () => tellQuietly('join')));
   }
 
@@ -169,17 +169,17 @@ export function createMessages(room: LiveRoom) {
     barred,
     isBarred,
     amBarred,
-    /** Nothing of them is left in the conversation either. */
+    /** Also removes their lines. */
     hideMember(id: Id): void {
       barred.change(({ hidden }) => ({ hidden: [...hidden, id] }));
       keepOnly(({ user }) => !sameId(user?.id, id));
     },
 
-    /** For messages that the app itself adds, and for those that become a line later. */
+    /** For the app's own messages, and for those that become lines later. */
     append,
-    /** Takes back what only the member has seen. */
+    /** Removes a line only the member has seen. */
     withdraw: (timeStamp: number) => keepOnly((line) => line.timeStamp !== timeStamp),
-    /** Runs for each message of a kind, also when its sender may not be seen. */
+    /** Runs for each message of a kind, also from hidden senders. */
     count: on(counters),
     /** Runs for each message of a kind that the member may see. */
     play: on(players),
@@ -199,7 +199,7 @@ export function createMessages(room: LiveRoom) {
       send({ type: 'follow' });
     },
 
-    /** Costs cans. Answers whether it was taken. */
+    /** Costs cans. Answers whether it was sent. */
     async sendBulletComments(
       bullet: Record<string, unknown> & { message: string },
       cans?: number,

@@ -3,11 +3,11 @@ import { ApiClient } from '@/api/ApiClient';
 let blocked: RegExp | undefined;
 let allowed: RegExp | undefined;
 
-/** The service's words are parts of patterns. An empty list would fit everywhere. */
+/** The service's words are parts of patterns. An empty list would match everything. */
 const patternOf = (words: string[] | undefined, flags: string) =>
   words?.length ? new RegExp(words.join('|'), flags) : undefined;
 
-/** What may not be said in live rooms. A list that can't be read leaves the last one in force. */
+/** Loads the words forbidden in live rooms. An invalid list keeps the last one in force. */
 export async function fetchRestrictWords(): Promise<void> {
   const { blocklist, allowlist } = (await ApiClient.sharedInstance().fetchRestrictWords()) ?? {};
   if (!blocklist) return;

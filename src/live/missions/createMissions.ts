@@ -19,7 +19,7 @@ declare module '../room/Room' {
 
 /** Fifty minutes count as an hour. */
 const LONG_STREAM = 50 * MINUTE;
-/** So many members have to write within a minute, and so many texts within ten. */
+/** The writers within a minute, and the texts within ten, for a reward. */
 const LIVELY = 6;
 const TEXTS = 50;
 /** Speaking without a seat. */
@@ -27,7 +27,10 @@ const REASON = 10;
 
 const client = ApiClient.sharedInstance();
 
-/** What time in a room brings: what the service learns of the stream, diamonds for a lively one, and order on the stage. */
+/**
+ * Regular tasks during a stream: reports to the service, rewards for lively rooms, and checks for speakers without a
+ * seat.
+ */
 export function createMissions(room: LiveRoom) {
   const { isHost, messages, about, guard } = room;
   const tally = createSlice({ audience: 0, followers: 0, messageCount: 0 });
@@ -77,7 +80,7 @@ export function createMissions(room: LiveRoom) {
     });
   }
 
-  /** Whoever is heard without a seat is reported to the service, once a stream. */
+  /** Reports members who speak without a seat, once per stream. */
   function keepOrder(seconds: number) {
     const speakers = new Set<string>();
     const told = new Set<string>();

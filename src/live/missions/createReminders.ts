@@ -10,7 +10,7 @@ declare module '../room/Room' {
 
 const GIFT_SECONDS = 180;
 
-/** Tells guests who have been here for a while that there are gifts, once a visit. */
+/** Reminds guests of the gifts after a while, once per visit. */
 export function createReminders(room: LiveRoom) {
   const shown = createSlice({ giftHintVisible: false });
   let isOver = room.isHost;

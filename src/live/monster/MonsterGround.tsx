@@ -8,7 +8,7 @@ import { isAlive, RadioMonsterState } from './state/life';
 
 const LAST_SECONDS = 60;
 
-/** Behind the people: the room glows in a monster's last minute, and it rains cans when it has fallen. */
+/** Behind the people: a glow in the monster's last minute, and a rain of cans after its death. */
 export default function MonsterGround() {
   const life = useRoom().monster.life.use();
   const { monster } = life;
@@ -53,7 +53,7 @@ const Cans = () => (
 const styles = StyleSheet.create({
   whole: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   glow: { width: '100%', height: '100%', resizeMode: 'stretch' },
-  // Where nothing moves, none is seen.
+  // Out of view without animations.
   can: { position: 'absolute', top: -40 },
   picture: { width: 28, height: 28, resizeMode: 'contain' },
 });

@@ -8,7 +8,7 @@ import { TrayItem } from '../campaigns/TrayItem';
 import { useRoom } from '../room/useRoom';
 import type { ShownChest } from './state/createSpoils';
 
-/** A fallen monster's chest until it opens, and also after that while the next monster takes the room below. */
+/** A small chest until it opens, and afterwards while the next monster uses the space below. */
 export default function MonsterTreasureChest() {
   const { useIsHere, chest } = useRoom().monster;
   const shown = chest.use();

@@ -11,7 +11,7 @@ import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 import type { Chest } from './state/chest';
 
-/** The chest that everybody in the room may grab from now. */
+/** The open chest, for everybody in the room. */
 export default function OpenChest() {
   const { useIsHere, chest: shown } = useRoom().monster;
   const chest = shown.use();

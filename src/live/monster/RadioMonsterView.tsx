@@ -17,7 +17,7 @@ import { MonsterPicture } from './components/MonsterPicture';
 import { isAlive, type Life } from './state/life';
 import type { RadioMonster } from './state/RadioMonster';
 
-/** The monster between conversation and controls, where it covers nobody. */
+/** The monster between conversation and controls. */
 export default function RadioMonsterView() {
   const life = useRoom().monster.life.use();
   const isTyping = useKeyboardShown();
@@ -27,7 +27,7 @@ export default function RadioMonsterView() {
 
 const SIZE = isLow ? 88 : 104;
 
-/** It has just come: it leaps in over the stage and lands in its place. */
+/** A new monster leaps over the stage to its place. */
 const leaping: Entrance = {
   animate: { translateX: 90, translateY: -320, scale: 2.2, opacity: 0 },
   duration: 900,
@@ -82,7 +82,7 @@ function Fight({ life, monster }: { life: Life; monster: RadioMonster }) {
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.m },
-  // Its horns reach over the edge.
+  // The horns reach over the edge.
   monster: { width: SIZE, height: SIZE, marginTop: -space.m },
   target: { flex: 1 },
   hit: {
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: radius.s,
     backgroundColor: 'rgba(0,0,0,0.75)',
-    // On Android no text lets a finger through to the monster by itself.
+    // On Android texts block touches meant for the monster.
     pointerEvents: 'none',
   },
   words: { fontWeight: '600', color: 'white' },

@@ -100,7 +100,7 @@ it('takes the cans that the service has taken, and none before', async () => {
     expect.anything(),
   );
   await pass(0);
-  // Some have come meanwhile.
+  // Some cans were earned meanwhile.
   expect([session.user?.coin, room.spentCredit]).toEqual([208, 12]);
   expect(sayToAll).toHaveBeenCalledWith({
     type: 'monster',

@@ -18,17 +18,17 @@ declare module '../room/Room' {
 }
 
 const HP_MS = 1_000;
-/** A bomb, and the moment until the next one. */
+/** A bomb's animation, and the pause after it. */
 const BOMB_MS = 3_000;
 
-/** The monster that comes to all rooms of a region: how it is, what members do to it, and what it leaves behind. */
+/** The monster that visits all rooms of a region: its life, its attackers and its spoils. */
 export function createMonster(room: LiveRoom) {
   let monsters: readonly RadioMonster[] = [];
   let health: Around['health'] = {};
   const bombs = createTurns<true>(room, () => BOMB_MS);
   const attack = createAttack(room);
   const spoils = createSpoils(room);
-  /** Some hosts are spared. */
+  /** Some hosts never get a monster. */
   const isSpared = () => getRadioGiftTabsSpecifyStreamers().some(room.isHostedBy);
 
   const life = createMachine<Life, Around, { look: [] }, LifeEffects>({

@@ -76,7 +76,7 @@ test('the sound of the phone takes the place of a song, and needs headphones', a
   const { room, music } = openRoom();
   await music.play(song('rain'), true);
   mockRoute = 'isBuiltInSpeaker';
-  // The page that explains it lies over the room, and says it too.
+  // The tutorial covers the room, and shows the hint itself.
   const told = jest.fn();
   EventBus.addListener('PhoneSoundWouldEcho', told);
   await music.playPhone();

@@ -23,23 +23,23 @@ export interface Song {
 }
 
 interface Music {
-  /** A song, again and again: for everybody, or only for the host, who tries it. */
+  /** A looping song: for everybody, or as a preview for the host. */
   musicPlaying?: { item: Song; soundId: number; publish: boolean };
-  /** Everybody hears what the phone plays. */
+  /** The room hears the phone's sound. */
   playingFromPhoneSource: boolean;
-  /** Of the phone's own sound. */
+  /** The volume of the phone's sound. */
   volume: number;
-  /** The music has begun by itself. */
+  /** The music started by itself. */
   showAutoPlayHint: boolean;
 }
 
-/** Loud enough to be heard below a voice. */
+/** Quieter than a voice. */
 const SONG_VOLUME = 40;
 const PHONE_VOLUME = 15;
 
 const engine = () => CallEngine.sharedInstance();
 
-/** The music behind the host's voice. */
+/** The host's background music. */
 export function createMusic(room: LiveRoom) {
   const state = createSlice<Music>({
     playingFromPhoneSource: false,
@@ -73,10 +73,10 @@ export function createMusic(room: LiveRoom) {
     }
   }
 
-  /** The host chooses what of the phone is heard. */
+  /** Opens the dialog to share the phone's sound. */
   async function playPhone(): Promise<void> {
     if ((await engine().getCurrentAudioRoute()) === 'isBuiltInSpeaker') {
-      // The microphone would send it a second time.
+      // The microphone would pick it up again.
       const text = Strings.angelRadioView_replayKitHint;
       room.handleShowAppHint({ icon: 'icon_report', text });
       EventBus.emit('PhoneSoundWouldEcho');

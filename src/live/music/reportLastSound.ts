@@ -2,7 +2,7 @@ import { session } from '@/core/session/state';
 import { LiveMusicPanelBtn, SystemAudioSourceBtn } from '@/core/tracking/ButtonNames';
 import type { LiveRoom } from '../room/Room';
 
-/** Notes what was heard behind the host's voice when a stream ended. */
+/** Reports the background sound at the end of a stream. */
 export function reportLastSound({ music }: LiveRoom, report: (button: string) => void): void {
   if (!session.config?.play_music_config?.enabled) return;
   const { playingFromPhoneSource, musicPlaying } = music.get();

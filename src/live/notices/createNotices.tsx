@@ -13,9 +13,9 @@ declare module '../room/Room' {
   }
 }
 
-/** What the service has to say to everybody in a room. */
+/** The service's messages to everybody in a room. */
 export function createNotices(room: LiveRoom) {
-  /** The last one of a limited gift has been given. */
+  /** The last piece of a limited gift was given. */
   function tellSoldOut({ text = '', url }: RoomMessage) {
     const address = typeof url === 'string' && isEventPage(url) ? url : undefined;
     const dialog = openDialog(room.navigator, {

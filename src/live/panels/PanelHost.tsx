@@ -13,10 +13,10 @@ const panels = Object.fromEntries(
   ]),
 );
 
-/** By then the room itself has come. */
+/** By then the room has loaded. */
 const AHEAD_MS = 3_000;
 
-/** The sheet that is open over the room. The code of the one that most members open is there before they do. */
+/** The open sheet over the room. The gift sheet's code loads ahead, as most members open it. */
 export function PanelHost() {
   const { panels: state } = useRoom();
   const open = state.use();
@@ -27,7 +27,7 @@ export function PanelHost() {
   const Panel = open && panels[open.name];
   if (!Panel) return null;
   const { name, props, number } = open;
-  // One that slides out late must not take its follower with it.
+  // A sheet that closes late must not close the next one.
   const close = () => state.get() === open && state.close();
   return (
     <Boundary key={number} place={`live room panel ${name}`} isOptional>

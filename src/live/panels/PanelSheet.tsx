@@ -6,9 +6,9 @@ import { textStyles } from '@/ui/textStyles';
 interface PanelSheetProps {
   title: string;
   description?: ReactNode;
-  /** A button at the start of the head, across from the way out. */
+  /** A button at the start of the head, opposite the close button. */
   start?: ReactNode;
-  /** Stays in view below what scrolls. */
+  /** Below the scrolling content. */
   foot?: ReactNode;
   /** Without it the room above the sheet stays bright. */
   mask?: boolean;

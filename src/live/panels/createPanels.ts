@@ -7,15 +7,15 @@ declare module '../room/Room' {
 }
 
 /**
- * The sheets that come up over a room, each by name with what it is given. A subject adds its own here, beside its code,
- * and to the list in `live/roomPanels`.
+ * The sheets over a room, by name with their properties. Each subject adds its own here, beside its code, and to the
+ * list in `live/roomPanels`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface RoomPanels {}
 
 type PanelName = keyof RoomPanels & string;
 
-/** What every panel gets beside its own: it draws a `SlideUpSheet`, whose way out this is. */
+/** Common properties of all panels: each draws a `SlideUpSheet`, and closes it by `close`. */
 export interface PanelProps {
   close: () => void;
 }
@@ -23,11 +23,11 @@ export interface PanelProps {
 interface OpenPanel {
   name: PanelName;
   props: object;
-  /** Another for each opening. */
+  /** Unique for each opening. */
   number: number;
 }
 
-/** One sheet is open at a time; the next one takes its place. A second press while it is on its way opens no other. */
+/** Only one sheet is open; the next one replaces it. A second press on the same button opens no other. */
 export function createPanels() {
   const open = createStore<OpenPanel | undefined>(undefined);
   let number = 0;

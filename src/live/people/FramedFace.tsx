@@ -8,14 +8,14 @@ interface FramedFaceProps {
   id?: Id;
   source: ImageSourcePropType;
   size: number;
-  /** What surrounds the face of somebody without a frame. */
+  /** The ring's colour for faces without a frame. */
   ring?: string;
 }
 
-/** The frame is wider than the face by this much. */
+/** The frame's width, by that of the face. */
 const FRAME = 1.25;
 
-/** Somebody's face in the frame that they have chosen for live rooms. */
+/** A face with the frame chosen for live rooms. */
 export function FramedFace({ id, source, size, ring }: FramedFaceProps) {
   const frame = id !== undefined && RewardParser.getSelectedRewards('streamer_avatar', id)[0]?.url;
   if (!frame) return <Avatar source={source} size={size} ring={ring} />;

@@ -44,7 +44,7 @@ it('shows at once who it is, and follows only them', async () => {
   jest.spyOn(client, 'fetchProfessionUser').mockReturnValue(answer);
   await open(false);
   expect(screen.getByRole('heading').textContent).toBe('Theo');
-  // Nobody knows yet whether they are followed.
+  // Whether they are followed is not loaded yet.
   expect(button('Follow')).toHaveProperty('disabled', true);
 
   await act(async () => come(Object.assign(new User(), { id: 9, name: 'Theo', followed: false })));

@@ -20,7 +20,7 @@ interface MemberCardProps extends Person {
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** Somebody in the room. What the opener knows of them is there at once. */
+    /** A member in the room. Data from the opener shows at once. */
     memberCard: MemberCardProps;
   }
 }
@@ -31,7 +31,7 @@ export default function MemberCard({
   ...person
 }: MemberCardProps & PanelProps) {
   const { navigator, messages, panels } = useRoom();
-  // Whoever goes through the viewers comes back to them.
+  // Returns to the list of viewers.
   const leave = fromViewers ? () => panels.showPanel('viewers', {}) : close;
   const known = usePerson(person);
   const { user, badges, ofHost, hasFailed, load } = known;

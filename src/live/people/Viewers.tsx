@@ -26,7 +26,7 @@ declare module '../panels/createPanels' {
 const FACE = 32;
 const ROW = 56;
 
-/** Who listens. For the host those who want to speak stand first. */
+/** The listeners. The host sees requests to speak first. */
 export default function Viewers({ close }: PanelProps) {
   const { seats, viewers, isHost } = useRoom();
   useEffect(() => void viewers.refresh(), [viewers]);
@@ -92,7 +92,7 @@ function Viewer({ user, action }: { user: User; action?: ReactNode }) {
   );
 }
 
-/** Somebody who wants to speak, as the list knows them, or as they have asked. */
+/** A request to speak, with data from the list or from the request itself. */
 function Request({ entry, viewer }: { entry: OnAirEntry; viewer?: User }) {
   const room = useRoom();
   const { id = '', username: name, gender, avatar } = entry;

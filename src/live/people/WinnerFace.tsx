@@ -7,13 +7,13 @@ import { winnerColor } from '@/ui/winnerColor';
 interface WinnerFaceProps {
   /** 1 to 3. */
   place: number;
-  /** Without one the place is still free. */
+  /** Missing for a free place. */
   source?: ImageSourcePropType;
   size: number;
   hasCrown?: boolean;
 }
 
-/** One of the three who have given most, in the colour of their place. */
+/** One of the top three donors, in their place's colour. */
 export function WinnerFace({ place, source, size, hasCrown = true }: WinnerFaceProps) {
   const winner = winnerColor[place - 1];
   if (!winner) return null;

@@ -10,7 +10,7 @@ it('asks again until the viewers have come, and then not for a minute', async ()
   const now = jest.spyOn(performance, 'now').mockReturnValue(1_000_000);
   const room = new RoomCore({ user: new User(), isHost: true }, {} as Navigator) as LiveRoom;
   const viewers = createViewers(room);
-  // The host's room does not exist yet: nobody can be in it.
+  // The room has no id yet, so nobody can be in it.
   await viewers.refresh();
   expect(fetch).not.toHaveBeenCalled();
 

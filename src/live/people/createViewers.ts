@@ -13,7 +13,7 @@ declare module '../room/Room' {
 const LIMIT = 30;
 const FRESH_MS = 60_000;
 
-/** Who listens. What was loaded stays for the visit, and is asked for anew once it is old. */
+/** The listeners. The loaded list stays for the visit, and is renewed when it is old. */
 export function createViewers(room: LiveRoom) {
   const list = createPagedList<User>({
     async fetch(page) {

@@ -11,7 +11,7 @@ import { useRoom } from '../room/useRoom';
 import { openPerson } from './openPerson';
 import { askToBar } from './state/askToBar';
 
-/** What a press on the sender of a message leads to: their card, or what hosts and administrators can do about them. */
+/** The action of a message's sender: opens their card or, for hosts and administrators, a menu. */
 export function useAvatarOnPress(): (sender: Speaker) => void {
   const room = useRoom();
   const report = useButtonReport();

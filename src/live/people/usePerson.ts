@@ -7,7 +7,7 @@ import type { Person } from './state/Person';
 
 const client = () => ApiClient.sharedInstance();
 
-/** All about somebody in the room. Their badges come by themselves, and hold nothing up. */
+/** Loads the data of a member in the room. Badges load separately, and delay nothing. */
 export function usePerson({ id }: Person) {
   const room = useRoom();
   const { user: host, followUI } = room.about.use();
@@ -23,7 +23,7 @@ export function usePerson({ id }: Person) {
     ofHost,
     user: value ?? (ofHost ? host : undefined),
     badges,
-    /** Nothing until it is known. Of the host the room knows it already. */
+    /** Missing until it is loaded. For the host the room has it already. */
     isFollowed: ofHost ? followUI : isFollowed,
     hasFailed: error !== undefined,
     load,

@@ -2,7 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { ImageAssets } from '@/ui/images';
 import { useRoom } from '../room/useRoom';
 
-/** Both colours lie behind the room while the hosts compete. */
+/** The hosts' two colours, behind the room during a contest. */
 export default function PKGround() {
   const isOn = useRoom().pk.usePart(({ contest }) => contest !== undefined);
   return (

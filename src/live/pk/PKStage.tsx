@@ -6,7 +6,7 @@ import { PKInfoBar } from './components/PKInfoBar';
 import { PKResultCard } from './components/PKResultCard';
 import { LivePKState } from './state/phase';
 
-/** Stands in the seats' place during a contest: this room's host on one side, the other one beside them. */
+/** Replaces the seats during a contest: this room's host on one side, the opponent on the other. */
 export function PKStage() {
   const { pk } = useRoom();
   const contest = pk.usePart((standing) => standing.contest);
@@ -25,7 +25,7 @@ export function PKStage() {
 }
 
 const styles = StyleSheet.create({
-  // On a low screen the hosts give way to the conversation.
+  // On low screens it shrinks in favour of the conversation.
   stage: { flexShrink: 1, height: (ww * 35) / 39, minHeight: 200 },
   halves: { flex: 1, flexDirection: 'row', gap: 2, backgroundColor: getTheme().surface.ground },
 });

@@ -5,7 +5,7 @@ import { useRoom } from '../room/useRoom';
 import { PKScores } from './components/PKScores';
 import { LivePKState } from './state/phase';
 
-/** How a contest stands, for whoever gives meanwhile: the gifts lie over the stage that shows it. */
+/** A contest's scores inside the gift sheet, since gifts play over the stage. */
 export function PKStanding() {
   const { contest, phase, countdown, scores } = useRoom().pk.use();
   if (!contest) return null;

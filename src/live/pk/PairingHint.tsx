@@ -5,7 +5,7 @@ import { StatusText } from '@/platform/spoken';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 
-/** Tells the host how the search for an opponent goes. */
+/** The state of the host's search for an opponent. */
 export default function PairingHint() {
   const { onPKRandomMatch, isShowHint } = useRoom().pk.pairing.use();
   if (!onPKRandomMatch && !isShowHint) return null;

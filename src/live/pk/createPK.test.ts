@@ -32,7 +32,7 @@ const mockDatabase = {
   setPKInvite: jest.fn(),
 };
 
-/** The modules ask for these as soon as they are loaded, which is before they are made. */
+/** The modules use these while loading, before the mocks exist. */
 function mockLate(of: () => object) {
   return new Proxy({}, { get: (_, name) => (of() as Record<string | symbol, unknown>)[name] });
 }
@@ -95,13 +95,13 @@ it('leads a host from the announcement to the result, and gives the other room b
   EventBus.emit('RadioRoomGiftInfo', { catnip_earned: 100 });
   EventBus.emit('RadioOnPKInformation', record());
   expect([shown().state, room.pk.get().contest]).toEqual([PKInvitationState.Ready, undefined]);
-  // Another dialog may take its place: the contest begins all the same.
+  // The contest begins even if another dialog replaces this one.
   (shown().onReplaced ?? shown().onClose ?? shown().onConfirm)();
   expect(room.seats.setOnAirFeature).toHaveBeenCalledWith(false);
   await pass(15);
   expect(mockEngine.joinAgoraMultiChannel).toHaveBeenCalledWith({ roomName: 'theo', token: 'in' });
 
-  // The other room has not answered yet, and then tells of no gifts.
+  // Until the other room has answered, its gifts are unknown.
   expect(mockDatabase.setOnPKGiftInfo).not.toHaveBeenCalled();
   EventBus.emit('OtherRadioRoomGiftInfo', undefined);
   expect(mockDatabase.setOnPKGiftInfo.mock.calls).toEqual([[baselines]]);
@@ -137,7 +137,7 @@ it('keeps the points when the host comes back, and ends without a supporter if n
     { main: 30, other: 50 },
     [],
   ]);
-  // The phone slept over the end.
+  // The phone slept past the end.
   at(184);
   await pass(1);
   expect(room.pk.get()).toMatchObject({

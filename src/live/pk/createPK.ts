@@ -24,15 +24,15 @@ declare module '../room/Room' {
   }
 }
 
-/** Nobody has won when both were given the same. */
+/** There is no winner with equal scores. */
 interface Result {
   winner?: Contestant;
-  /** Whoever has given the winner most. */
+  /** The winner's top donor. */
   mvp?: Faced & { name?: string };
 }
 
 interface Standing {
-  /** Runs here, or has just ended. */
+  /** Running, or just ended. */
   contest?: Contest;
   phase: LivePKState;
   countdown: string;
@@ -51,16 +51,13 @@ const nothing: Standing = {
   result: undefined,
 };
 
-/**
- * The contests between this room's host and others. The room's node says when there is one, and the clock how far it
- * is.
- */
+/** The contests of this room's host. The room's node announces them, and the clock tells their phase. */
 export function createPK(room: LiveRoom) {
   const { isHost, host } = room;
   const standing = createSlice(nothing);
   const opponent = createOpponent(room);
   const tally = createTally(room, standing.get, (scores) => standing.change({ scores }));
-  /** Announced to the host, who gets ready. */
+  /** Announced to the host, but not begun. */
   let expected: Contest | undefined;
   let over: readonly Id[] = [];
   let isDecided = false;
@@ -130,7 +127,7 @@ export function createPK(room: LiveRoom) {
     tick();
   }
 
-  /** A dialog that has to make room for another counts as read. */
+  /** A dialog that is replaced by another counts as read. */
   function tell(state: PKInvitationState, other: Contestant, onConfirm: () => void): void {
     const dialog = PKInvitationDialog.show(room.navigator, { state, host: other, onConfirm });
     closeDialog = () => dialog.dismiss(false);
@@ -159,7 +156,7 @@ export function createPK(room: LiveRoom) {
     const contest = standing.get().contest ?? expected;
     if (!contest) return;
     const part = () => end(contest);
-    // One that is only announced must not begin when its dialog makes room for this one.
+    // An announced contest must not begin when this dialog replaces its own.
     if (!isHost || !runs(contest)) part();
     if (isHost) tell(PKInvitationState.Interrupt, contest.opponent, part);
   });

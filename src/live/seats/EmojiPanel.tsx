@@ -10,7 +10,7 @@ import { EmojiCell } from './components/EmojiCell';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** What moves over the member's seat. */
+    /** Animations over the member's seat. */
     emojis: Record<never, never>;
   }
 }

@@ -5,7 +5,7 @@ import { Stage } from './Stage';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** All seats, where the room itself shows something else. */
+    /** All seats, for scenes without them. */
     seats: Record<never, never>;
   }
 }

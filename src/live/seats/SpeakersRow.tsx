@@ -8,12 +8,12 @@ import type { OnAirEntry } from './seating';
 
 interface SpeakersRowProps {
   entries: readonly OnAirEntry[];
-  /** The most that a face may take; many are smaller. */
+  /** The largest size of a face; many are smaller. */
   size?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Small faces of those who speak, where the seats have no room. A press shows all seats. */
+/** Small faces of the speakers, for scenes without seats. A press shows all seats. */
 export function SpeakersRow({ entries, size = SMALL, style }: SpeakersRowProps) {
   const { panels } = useRoom();
   const share = (ww - 2 * space.m) / Math.max(1, entries.length) - space.xs;

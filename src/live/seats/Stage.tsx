@@ -11,7 +11,7 @@ import { StageHeight, useStageForm } from './stageForm';
 const { space } = getTheme();
 const LEAST = 36;
 
-/** Whoever speaks, each on their place. */
+/** The speakers on their seats. */
 export function Stage() {
   const room = useRoom();
   const form = useStageForm();

@@ -8,7 +8,7 @@ import { Places } from './components/Places';
 import { StillFace } from './components/SeatFace';
 import { ownerOf, seatPlaces } from './seating';
 
-/** The stage of a room that the member is not in yet: its host sits where they will. */
+/** The stage before the room is joined, with the host already in place. */
 export const StagePreview = ({ host }: { host: User }) => (
   <Places
     entries={seatPlaces(ownerOf(host), (id) => sameId(id, host.id))}

@@ -112,10 +112,10 @@ test('whatever others write about a member, only the own press opens their micro
   EventBus.emit('AgoraUserSpeaking', { value: '0' });
   await turn();
   expect([mockEngine, seats.isOnMic()]).toEqual([['muted'], false]);
-  // Others see that nobody speaks there.
+  // Others see the seat as muted.
   expect(mockWritten.map(([, { type }]) => type)).toEqual([Mute, Mute]);
 
-  // The seat may be from an earlier visit. Whoever asks here takes it up again.
+  // The seat may be from an earlier visit. Asking again takes it back.
   seats.switchOnAirType();
   await turn();
   expect([mockEngine.slice(1), seats.isOnMic()]).toEqual([['role 1', 'open'], true]);

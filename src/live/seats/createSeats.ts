@@ -37,7 +37,7 @@ declare module '../room/Room' {
 }
 
 const { RaiseHand, GetTicket, OnMic, Mute, Cancel, Reject } = onAirType;
-/** Shorter than the pause between two of them. */
+/** Shorter than the least pause between two. */
 const EMOJI_MS = 3_800;
 
 const client = ApiClient.sharedInstance();
@@ -49,24 +49,24 @@ const ownEntry = (): Omit<OnAirEntry, 'type'> => {
 };
 
 /**
- * The eight places from which members speak. Who sits there stands in the room's node, which everybody follows: the
- * listener asks, the host grants, and the listener's app takes the seat.
+ * The eight seats for speakers, stored in the room's node: a listener asks, the host grants, and the listener's app
+ * takes the seat.
  */
 export function createSeats(room: LiveRoom) {
   const { isHost, entry } = room;
-  /** A voice room of the member's own, whose node has no word of seats yet. */
+  /** The member's own voice room, before its node has any seats. */
   const opensSeats =
     isHost &&
     entry.viewFrom === ViewFrom.VoiceRoom &&
     Boolean(session.user?.liveOnMicConfig?.enable_to_host);
   const state = createSlice({
     onAir: {} as OnAir,
-    /** Guests may speak. Until it is known they may, as in most rooms, so that nobody has to move when it is. */
+    /** Guests may speak. True until it is known, as in most rooms, so that the layout rarely changes. */
     onAirFeature: opensSeats || !isHost || Boolean(entry.isRestore),
-    /** The room's node may still tell of another visit, or of another device. */
+    /** By the member's own presses: the node may be of another visit. */
     part: 'listens' as Part,
   });
-  /** Whose voices are heard now; the member's own is "0". */
+  /** The ids of current speakers; the member's own is "0". */
   const speaking = createStore<readonly string[]>([]);
   const me = () => session.user?.id ?? '';
   const own = () => entryOf(state.get().onAir, me());
@@ -75,7 +75,7 @@ export function createSeats(room: LiveRoom) {
   const write = (id: Id, entry: OnAirEntry) => database.setUserOnAir(id, entry);
   const rewrite = (entry: Partial<OnAirEntry>) =>
     write(me(), { ...ownEntry(), type: Cancel, ...own(), ...entry });
-  /** The service decides who may be heard. */
+  /** The service controls who can be heard. */
   const setServerRole = (id: Id, role: 1 | 2) =>
     client.changeLiveRole(room.about.get().roomHistoryId ?? '', {
       user_ids: [id],
@@ -83,10 +83,10 @@ export function createSeats(room: LiveRoom) {
     });
   const mute = (isMuted: boolean) => CallEngine.sharedInstance().mute(isMuted);
 
-  /** Another one may have taken its place before its time was over. */
+  /** Cancels the reset of an emoji that was replaced early. */
   let keepLastEmoji = () => {};
 
-  /** Two grants at the same moment may have been one too many. */
+  /** Checks again, as two grants at once may be one too many. */
   async function takeSeat(isMuted = false): Promise<void> {
     const seats = Object.values(readSeats(await database.getUserOnAirType()));
     const others = seats.filter((entry) => isSeated(entry) && !equalMe(entry));
@@ -95,7 +95,7 @@ export function createSeats(room: LiveRoom) {
       others.length < SEATS &&
       (await changeClientRole(room, RadioClientRole.Host).catch(() => false));
     if (!room.isOpen) return;
-    // Meanwhile the member, or the host, may have changed their mind.
+    // The member or the host may have changed their mind.
     if (part() !== 'asks' || !takesSeat(own())) {
       quietly(() => changeClientRole(room, RadioClientRole.Audience));
       return;
@@ -129,7 +129,7 @@ export function createSeats(room: LiveRoom) {
     },
   };
 
-  /** The member has left a seat behind, and wants it back. */
+  /** The member returns to a seat from before. */
   let isBack = !isHost && Boolean(entry.isRestore);
   function comeBack(): void {
     const seat = own();
@@ -161,16 +161,16 @@ export function createSeats(room: LiveRoom) {
     AgoraUserSpeaking({ value }) {
       const ids = value.split(',').filter(Boolean);
       speaking.set(ids);
-      // Whoever sits there muted is not heard, whatever the engine does.
+      // Mutes the member again if the engine sends their voice by mistake.
       if (ids.includes('0') && !isHost && part() !== 'speaks') quietly(() => mute(true));
     },
     AgoraRemoved({ channel, isElsewhere }) {
       if (!isElsewhere || channel !== room.about.get().roomName) return;
-      // The member's place is now that of the other device, and none to be left by this one.
+      // The seat now belongs to the other device, so this one must not free it.
       state.change({ onAir: {} });
       quietly(forgetSeat);
     },
-    // Only whoever speaks needs one.
+    // Only speakers need a microphone.
     AgoraNoMicrophone: () => PresetDialogs.micDialog(room.navigator),
     StreamerMute: (isStreamerMute) => room.about.change({ isStreamerMute }),
   });
@@ -180,7 +180,7 @@ export function createSeats(room: LiveRoom) {
     if (opensSeats) void setOnAirFeature(true);
   });
 
-  /** Also when the service can't be told: it sees by the seats who has gone. */
+  /** Works even if the service can't be told: it sees the change in the seats. */
   function leaveSeat(): void {
     const entry = own();
     if (isHost || !entry || entry.type === Cancel) return;
@@ -191,7 +191,7 @@ export function createSeats(room: LiveRoom) {
   }
   async function askForSeat(): Promise<void> {
     state.change({ part: 'asks' });
-    // It was granted before, in another visit or on another device.
+    // Already granted, in another visit or on another device.
     if (takesSeat(own())) return effects.takeSeat();
     try {
       await write(me(), { ...ownEntry(), type: RaiseHand });
@@ -201,7 +201,7 @@ export function createSeats(room: LiveRoom) {
       Alerts.failure(error);
     }
   }
-  // Nobody keeps a place, or a raised hand, in a room that they have left, and newcomers load nothing about them.
+  // Frees the seat or request on leaving. The entry is removed, so that newcomers needn't load it.
   room.keep({
     remove() {
       leaveSeat();
@@ -213,7 +213,6 @@ export function createSeats(room: LiveRoom) {
 
   const isOnMic = () => (isHost || ['speaks', 'rests'].includes(part())) && isSeated(own());
 
-  /** Opens or closes the member's own microphone. */
   function setMute(isMuted = own()?.type !== Mute): void {
     if (!isHost && !isOnMic()) return;
     state.change({ part: isMuted ? 'rests' : 'speaks' });
@@ -229,11 +228,11 @@ export function createSeats(room: LiveRoom) {
     ...state,
     speaking,
     own,
-    /** Whoever speaks, or is about to. */
+    /** Whether the member sits on a seat. */
     isOnMic,
     leaveSeat,
 
-    /** Asks for a seat, or takes the wish back. Nobody speaks here and waits for a partner at the same time. */
+    /** Asks for a seat, or withdraws the request. A running search must end first. */
     switchOnAirType() {
       const type = own()?.type ?? Cancel;
       if (type === RaiseHand && part() === 'asks') return leaveSeat();
@@ -246,7 +245,7 @@ export function createSeats(room: LiveRoom) {
       void catalog().then((dialogs) => dialogs.leaveSeekingAndroid(goOn, room.navigator));
     },
 
-    /** The host lets somebody speak. Answers false when no seat is free. */
+    /** Grants a seat. Answers false when none is free. */
     acceptOnAir(id: Id): boolean {
       const { onAir } = state.get();
       const entry = entryOf(onAir, id);
@@ -272,7 +271,7 @@ export function createSeats(room: LiveRoom) {
     },
 
     setMute,
-    /** Moves over the member's seat, and may be sent again when it has gone. */
+    /** Plays over the member's seat, and can be repeated afterwards. */
     userSendEmoji(emoji: string): void {
       if (!isOnMic()) return;
       keepLastEmoji();
@@ -280,7 +279,7 @@ export function createSeats(room: LiveRoom) {
       keepLastEmoji = room.after(EMOJI_MS, () => isOnMic() && database.setSeatEmoji(me(), false));
     },
 
-    /** Opens the seats for everybody, or sends all but the host back to listen. */
+    /** Opens the seats for guests, or removes all but the host. */
     setOnAirFeature,
   };
 

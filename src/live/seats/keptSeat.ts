@@ -12,7 +12,7 @@ interface KeptSeat {
   host: User;
 }
 
-/** Remembers the member's seat, so that it can be offered again when the app was closed on it. */
+/** Stores the member's seat, to offer it again after a crash. */
 export const keepSeat = (roomHistoryId: Id, host: User) =>
   storage.set(
     Constants.USER_ON_MIC,
@@ -21,7 +21,7 @@ export const keepSeat = (roomHistoryId: Id, host: User) =>
 
 export const forgetSeat = () => storage.remove(Constants.USER_ON_MIC);
 
-/** The seat that this member, and not somebody else on the same device, has left behind. */
+/** The stored seat, if it belongs to this member and not to another one on the device. */
 export async function keptSeat(): Promise<KeptSeat | undefined> {
   const [roomHistoryId, memberId, host] =
     (await storage.get(Constants.USER_ON_MIC))?.split(SEPARATOR) ?? [];

@@ -7,14 +7,14 @@ import type { User } from '@/models/User';
 import type { SeatEntry } from '@/realtime/room/RoomNode';
 import { picture } from '@/realtime/Speaker';
 
-/** How a member stands to the eight seats. */
+/** A member's relation to the eight seats. */
 export const onAirType = {
   RaiseHand: 'raise_hand',
   GetTicket: 'get_ticket',
   OnMic: 'on_mic',
   Mute: 'mute',
   Cancel: 'cancel',
-  /** The host has said no. Who was refused can't ask again until the seats are closed. */
+  /** The host refused. The member can't ask again until the seats are closed. */
   Reject: 'reject',
 } as const;
 
@@ -28,20 +28,20 @@ class Seat extends serverRecord({
   timestamp: number('timestamp'),
   cancelByHost: flag('cancelByHost'),
   shouldRenewToken: flag('shouldRenewToken'),
-  /** The picture that moves over the seat. */
+  /** The animation over the seat. */
   sendEmoji: raw<string | false>('sendEmoji'),
 }) {}
 
 export interface OnAirEntry extends Seat {
   type: SeatEntry['type'];
   id?: Id;
-  /** Only hosts' own entries say so. */
+  /** Only in hosts' own entries. */
   isHost?: boolean;
 }
 
 export type OnAir = Readonly<Record<string, OnAirEntry>>;
 
-/** The places as their node tells of them. Whose place it is says its key, whatever stands in it. */
+/** Reads the seats from their node. Only the key decides whose seat it is. */
 export const readSeats = (sent: unknown): OnAir =>
   Object.fromEntries(
     Object.entries(Object(sent)).flatMap(([key, one]): [string, OnAirEntry][] => {
@@ -54,14 +54,14 @@ export const SEATS = 8;
 
 const { GetTicket, OnMic, Mute } = onAirType;
 
-/** Whoever sits on a seat, with the microphone open or closed. */
+/** Whether somebody sits there, muted or not. */
 export const isSeated = (entry?: OnAirEntry) => entry?.type === OnMic || entry?.type === Mute;
-/** A granted seat is taken before its member has come to it. */
+/** A granted seat counts as taken before its member arrives. */
 export const takesSeat = (entry?: OnAirEntry) => isSeated(entry) || entry?.type === GetTicket;
 
 export const isFull = (onAir: OnAir) => Object.values(onAir).filter(takesSeat).length >= SEATS;
 
-/** Until it is known who sits there, the host does: their place is never free. */
+/** The host's entry before the seats are loaded: their place is never free. */
 export const ownerOf = ({ id, name, gender, profilePicture }: User): OnAir => ({
   [String(id)]: {
     id,
@@ -73,7 +73,7 @@ export const ownerOf = ({ id, name, gender, profilePicture }: User): OnAir => ({
   },
 });
 
-/** Everybody on a seat: the host, and the others in the order in which they were let in. */
+/** Everybody on a seat: first the host, then the guests by time. */
 export function seated(onAir: OnAir, isHost: (id?: Id) => boolean): OnAirEntry[] {
   const entries = Object.values(onAir);
   const leads = ({ id }: OnAirEntry) => isHost(id);
@@ -85,7 +85,7 @@ export function seated(onAir: OnAir, isHost: (id?: Id) => boolean): OnAirEntry[]
   ];
 }
 
-/** All places, the free ones with their numbers. */
+/** All seats, with numbers for the free ones. */
 export function seatPlaces(onAir: OnAir, isHost: (id?: Id) => boolean): OnAirEntry[] {
   const taken = seated(onAir, isHost);
   const free = Array.from({ length: Math.max(0, SEATS - taken.length) }, (_, place) => ({

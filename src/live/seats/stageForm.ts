@@ -5,16 +5,16 @@ import { useRoom } from '../room/useRoom';
 import { isLow } from '../state/lowScreen';
 import { LARGE, RECEIVED, SEAT, WORDS } from './components/MicSeatCell';
 
-/** The height that the stage may take; otherwise it takes what it needs. */
+/** The height available for the stage; by default unlimited. */
 export const StageHeight = createContext(Number.POSITIVE_INFINITY);
 
 const HOST = LARGE + WORDS + RECEIVED;
 const ROW = SEAT + WORDS + RECEIVED;
 
 /**
- * How there is room for those who speak: the host above the guests, or among them, or everybody small in one row. Whoever
- * writes wants to read more than to see. Where a host would sit among guests they sit there without any, too: whether
- * the room has seats is known only when it has opened.
+ * The layout that fits: the host above the guests, among them, or everybody small in one row. While the member writes,
+ * the conversation gets the space. On low screens the host's place is the same with and without seats, which are known
+ * only after the room opens.
  */
 export function useStageForm(): 'above' | 'among' | 'row' {
   const hasSeats = useRoom().seats.usePart(({ onAirFeature }) => onAirFeature);

@@ -12,7 +12,7 @@ import { useRoom } from '../room/useRoom';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** The host puts one of an event's pictures behind the room. */
+    /** The host chooses an event's picture as the background. */
     backgroundEffect: object;
   }
 }

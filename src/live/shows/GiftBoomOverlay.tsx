@@ -6,7 +6,7 @@ import { SLIDE_MS, SlideIn } from './components/SlideIn';
 import type { GiftRun } from './state/giftLanes';
 import { useLingering } from './state/useLingering';
 
-/** Who gives what at the moment, two at a time. The conversation tells it afterwards. */
+/** The latest gifts, two at a time. They enter the conversation afterwards. */
 export default function GiftBoomOverlay() {
   const [first, second] = useRoom().giftBoom.use();
   const isEmpty = useLingering(first ?? second, SLIDE_MS) === undefined;
@@ -20,7 +20,7 @@ export default function GiftBoomOverlay() {
   );
 }
 
-/** The first one keeps its place while the other one is in use. */
+/** Keeps the first lane's place while only the second is used. */
 const Lane = memo(({ run }: { run?: GiftRun }) => {
   const shown = useLingering(run, SLIDE_MS);
   return (

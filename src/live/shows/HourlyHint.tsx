@@ -15,7 +15,7 @@ import { useLingering } from './state/useLingering';
 const TURN_MS = 500;
 const TURN_AFTER_MS = 2_000;
 
-/** The host's new place in this hour, and how far it is to the next one. It leads to the whole ranking. */
+/** The host's new rank in this hour, and the distance to the next. A press opens the ranking. */
 export default function HourlyHint() {
   const { hourlyHint, panels } = useRoom();
   const report = useButtonReport();

@@ -15,7 +15,7 @@ import { useRoom } from '../room/useRoom';
 const RUN_MS = 14_000;
 const SHORT_RUN_MS = 3_500;
 
-/** Where the line leads, if anywhere: to the room of the host it names, or to that in which a guest listens. */
+/** The target of the line, if any: the room of the named host, or the one where a guest listens. */
 function way(room: LiveRoom, { type, user }: RoomMessage): (() => Promise<void>) | undefined {
   const id = user?.id;
   if (room.isHost || id === undefined) return undefined;
@@ -28,7 +28,7 @@ function way(room: LiveRoom, { type, user }: RoomMessage): (() => Promise<void>)
     });
 }
 
-/** News from another room runs where the head tells of this one, and moves nothing. */
+/** News from other rooms, in place of this room's facts. */
 export function MarqueeLane({ message }: { message: RoomMessage }) {
   const room = useRoom();
   const { isBusy, once } = useOneAtATime();

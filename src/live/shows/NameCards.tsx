@@ -6,7 +6,7 @@ import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 import type { Named } from './createRoomLook';
 
-/** Cards with the names of those whom the room celebrates. */
+/** Cards with the names that the room celebrates. */
 export default function NameCards() {
   const named = useRoom().look.usePart((look) => look.nameOnBackground);
   if (!named) return null;
@@ -22,7 +22,7 @@ export default function NameCards() {
     [audience1, 'name_card_bg_No2', 'name_card_user_icon_No2'],
   ];
   const shown = cards.filter(([member]) => member?.name);
-  // A long name makes no short one shorter.
+  // All names get the same width.
   const maxWidth = Math.min(WIDEST, (ww - 2 * space.s) / shown.length - space.xs);
   return (
     <View style={styles.row}>
@@ -41,7 +41,7 @@ export default function NameCards() {
 
 const WIDEST = 144;
 const { radius, space } = getTheme();
-// The cards are brighter at their start than white words allow.
+// White text needs it on the cards' bright start.
 const shadow = { textShadowColor: 'rgba(0,0,0,0.7)', textShadowRadius: 4 };
 const styles = StyleSheet.create({
   row: {

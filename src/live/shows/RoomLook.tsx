@@ -4,7 +4,7 @@ import { useUser } from '@/core/useUser';
 import { useRoom } from '../room/useRoom';
 import { RainItemsView } from './components/RainItemsView';
 
-/** What events and the host have put behind the people. Over the host's camera it rains only where that is wanted. */
+/** Effects of events and the host behind the people. Over a video, rain shows only where that is wanted. */
 export default function RoomLook() {
   const { look, video } = useRoom();
   const { rainInfo, hostSelectBackground, interactiveEffect } = look.use();

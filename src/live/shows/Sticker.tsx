@@ -7,16 +7,16 @@ import { useStageForm } from '../seats/stageForm';
 import { isLow } from '../state/lowScreen';
 import { HEIGHT, StickerPicture, WIDTH } from './components/StickerPicture';
 
-/** More is a pull, and no press. */
+/** From here on it is a drag. */
 const SLIP = 2;
 
-/** What the host has to say, beside them. Everybody may move it out of their way. */
+/** The host's sticker, which everybody can move out of the way. */
 export default function Sticker() {
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const { place, isPulled, panHandlers } = usePull(room);
   const isOnSeats = useScene() === 'seats';
   const form = useStageForm();
-  // There it would lie over a face.
+  // It would cover a face.
   if (isLow || (isOnSeats && form !== 'above')) return null;
   return (
     <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.layer}>
@@ -30,7 +30,7 @@ export default function Sticker() {
   );
 }
 
-/** It follows the finger within the stage, and stays where it was left. */
+/** Follows the finger within the stage, and stays where it is dropped. */
 function usePull({ width, height }: { width: number; height: number }) {
   const [place] = useState(() => new Animated.ValueXY());
   const isPulled = useRef(false);
@@ -52,7 +52,7 @@ function usePull({ width, height }: { width: number; height: number }) {
     };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx }) => Math.abs(dx) > SLIP,
-      // The list of rooms lies below, and would turn its page.
+      // Otherwise the list of rooms below would swipe.
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: () => {
         isPulled.current = true;
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     end: 0,
     top: 0,
-    // A browser would scroll instead.
+    // Browsers would scroll instead.
     ...({ touchAction: 'none' } as object),
   },
 });

@@ -9,7 +9,7 @@ import { useLingering } from './state/useLingering';
 
 const GREETING_MS = 10_000;
 
-/** On a low screen the stage has no room for what the host has to say: it is said once, to whoever comes in. */
+/** On low screens the stage has no room for the host's sticker: it shows once, at the member's arrival. */
 export default function StickerGreeting() {
   const { isHost, look } = useRoom();
   const words = look.usePart((room) => room.sticker?.hostText);

@@ -8,7 +8,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 
-/** What the host can do for everybody in an event: another ground, or an animation that the gifts have earned. */
+/** The host's effects in an event: another background, or an animation earned by gifts. */
 export default function StreamerEffectBar() {
   const { isHost, animations, eventEffects, panels } = useRoom();
   const { streamerAnimation, plays } = animations.use();

@@ -15,7 +15,7 @@ import { useLingering } from './state/useLingering';
 
 type Colours = readonly [string, string, ...string[]];
 
-/** Greets whoever comes in with an effect: their picture first, then their name. */
+/** Announces members with a join effect: first its picture, then their name. */
 export default function UserJoinAnimation() {
   const turn = useRoom().userJoins.use();
   const shown = useLingering(turn, SLIDE_MS);
@@ -35,7 +35,7 @@ export default function UserJoinAnimation() {
   );
 }
 
-/** What members wear may name one colour only. */
+/** Decorations may contain a single colour. */
 const gradient = (colours: readonly string[] | undefined, usual: Colours): Colours => {
   const [first, second = first, ...rest] = colours ?? [];
   return first && second ? [first, second, ...rest] : usual;
@@ -70,7 +70,7 @@ function Newcomer({ user }: { user: Speaker }) {
 
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({
-  // As wide as the longest name, which reaches beyond the picture.
+  // Wide enough for the longest name, beyond the picture.
   card: { width: 264, marginStart: space.m, paddingBottom: space.l },
   effect: { width: 160, height: isLow ? 48 : 90, borderRadius: radius.m },
   place: { position: 'absolute', start: space.s, bottom: 0, maxWidth: 256 },

@@ -10,7 +10,7 @@ import { useScene } from '../room/useScene';
 
 const RUN_MS = 20_000;
 
-/** What the service has to say to everybody who watches a camera. */
+/** The service's message for viewers of a video. */
 export default function VideoStreamingMarquee() {
   const isShown = useScene() === 'video';
   return isShown && <Announcement />;

@@ -63,7 +63,7 @@ it('lets it rain once for each threshold that the gifts of the event reach', asy
   mockTotal.mockResolvedValue({ users: [{ catnip: 400 }] });
   const { room, give } = openRoom();
   room.about.change({ phase: 'open', regionId: 1 });
-  // The service's answer is still on its way.
+  // The service has not answered yet.
   give('gold_rocket', 60);
   await settle();
   give('rose', 900);

@@ -20,25 +20,25 @@ declare module '../room/Room' {
   }
 }
 
-/** A ground that the host may put behind the room. */
+/** A background that the host can choose. */
 interface BackgroundChoice {
-  /** Of a small picture of it. */
+  /** The preview's address. */
   url: string;
   background_url: string;
   name?: string;
 }
 
-/** In an event that has begun anew, half of the way is as good as the whole. */
+/** In a restarted event, this much already counts as the full amount. */
 const NEW_FROM = 5_000;
 const NEW_AS_GOOD_AS = 10_000;
 
 const client = ApiClient.sharedInstance();
 const database = FirebaseManager.sharedInstance();
 
-/** What the gifts of an event bring about in the host's room: rain for everybody, grounds to choose from, names. */
+/** The effects of an event's gifts in the host's room: rain for everybody, backgrounds to choose from, names. */
 export function createEventEffects(room: LiveRoom) {
   const state = createSlice({ backgroundSelect: [] as readonly BackgroundChoice[] });
-  /** What has been brought about so far. */
+  /** The latest effects. */
   let rainKind: string | undefined;
   let groundKind: string | undefined;
   let celebrated: string | undefined;
@@ -59,7 +59,7 @@ export function createEventEffects(room: LiveRoom) {
     if (element.length === 0) return;
     const grounds = element as unknown as readonly BackgroundChoice[];
     state.change({ backgroundSelect: [...grounds].reverse() });
-    // Whatever the host does just now goes before.
+    // Doesn't replace a sheet that the host is using.
     if (!room.panels.get()) room.panels.showPanel('backgroundEffect', {});
   }
 
@@ -73,7 +73,7 @@ export function createEventEffects(room: LiveRoom) {
     const { catnip = 0 } = users[0] ?? {};
     return ranking_type === 'new' && catnip >= NEW_FROM ? NEW_AS_GOOD_AS : catnip;
   }
-  /** Shows what the host's gifts of an event bring about, also of those given before and while the service is asked. */
+  /** Calls `show` with the total of the host's event gifts, including earlier ones and those during the request. */
   async function follow(event: string | false, show: (given: number) => void): Promise<void> {
     if (!event) return;
     let given = 0;
@@ -90,7 +90,7 @@ export function createEventEffects(room: LiveRoom) {
     show(given);
   }
 
-  /** The names of the two who have given most in an event. Without one nobody is celebrated. */
+  /** The names of an event's top two donors. Shows nothing without any. */
   function celebrate(ranking: readonly GiftRanking[]) {
     const field = isJALanguage() ? 'hotspring_jp' : 'fools';
     const amount = (one: GiftRanking) => Number(one[field]) || 0;

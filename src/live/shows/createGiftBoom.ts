@@ -10,10 +10,10 @@ declare module '../room/Room' {
   }
 }
 
-/** More often nobody could read who gives what. */
+/** Shorter intervals would be unreadable. */
 const READING_MS = 500;
 
-/** The gifts that are given just now. While the member gives, others wait in the conversation. */
+/** The latest gifts. While the member gives, those of others show only in the conversation. */
 export function createGiftBoom(room: LiveRoom) {
   const shown = createStore<GiftLanes>([undefined, undefined]);
   let lanes = shown.get();

@@ -16,7 +16,7 @@ const SHOWN_MS = 5_000;
 const saying = ({ current_ranking, diff, next_diff }: HourlyRanking) =>
   [current_ranking, diff, next_diff].join();
 
-/** Tells for a moment when the host's place in this hour has changed. */
+/** Shows briefly that the host's hourly rank has changed. */
 export function createHourlyHint(room: LiveRoom) {
   const state = createSlice<{ shown?: HourlyRanking }>({});
   let last = '';

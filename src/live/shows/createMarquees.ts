@@ -12,7 +12,7 @@ declare module '../room/Room' {
 const PLAY_MS = 13_500;
 const SHORT_MS = 3_000;
 
-/** What every room hears of, the most welcome first. */
+/** The news for all rooms, the most important first. */
 const kinds: readonly MessageType[] = [
   'gift_marquee',
   'game_marquee',
@@ -21,7 +21,7 @@ const kinds: readonly MessageType[] = [
   'monster_high_attack_marquee',
 ];
 
-/** What happens in other rooms runs through this one, line after line. */
+/** Shows news from other rooms, line after line. */
 export function createMarquees(room: LiveRoom) {
   const turns = createTurns<RoomMessage>(
     room,

@@ -14,7 +14,7 @@ export interface Named {
   name?: string;
 }
 
-/** A picture that changes with how lively the room is. */
+/** A picture that depends on the room's activity. */
 interface InteractiveEffect {
   rain_type_v2?: string;
   status?: string;
@@ -25,17 +25,17 @@ interface Look {
   rainInfo?: RainInfo;
   hostSelectBackground?: string;
   interactiveEffect?: InteractiveEffect;
-  /** The host, and those who have given most in an event. */
+  /** The host, and an event's top donors. */
   nameOnBackground?: { host?: Named; audience?: Named; audience1?: Named };
   sticker?: Sticker;
 }
 
-/** What an event or the host has put into the room, for everybody to see. */
+/** The effects of events and the host, for everybody in the room. */
 export function createRoomLook(room: LiveRoom) {
   const look = createSlice<Look>({});
   room.hear({
     RadioRoomEffect: ignoringNull((rainInfo) => {
-      // Only then it is known what falls.
+      // This sets the falling pictures.
       getRoomEffectEvent(room.about.get().regionId, room.campaigns.current());
       look.change({ rainInfo });
     }),

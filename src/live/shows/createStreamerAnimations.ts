@@ -15,7 +15,7 @@ declare module '../room/Room' {
   }
 }
 
-/** The host's own animations: what members give earns them. */
+/** The host's own animations, earned by members' gifts. */
 export function createStreamerAnimations(room: LiveRoom) {
   const state = createSlice({
     streamerAnimation: [] as readonly StreamerAnimation[],

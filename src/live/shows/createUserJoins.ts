@@ -10,7 +10,7 @@ declare module '../room/Room' {
 
 const GREETING_MS = 3_500;
 
-/** Members who come in with an effect of their own are greeted one after the other. */
+/** Announces members with a join effect, one after the other. */
 export function createUserJoins(room: LiveRoom) {
   const turns = createTurns<Speaker>(room, () => GREETING_MS);
   room.messages.play('join', ({ user }) => {

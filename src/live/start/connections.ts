@@ -2,7 +2,7 @@ import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 
-/** The second way of live-room messages, for members who can watch live rooms. */
+/** The second channel for room messages, for members who can watch live rooms. */
 export async function connectRoomMessages(): Promise<void> {
   const id = session.user?.id;
   if (!UserTabs.isOLLiveTabExist() || id === undefined) return;
@@ -13,7 +13,7 @@ export async function connectRoomMessages(): Promise<void> {
   await messaging.start(id);
 }
 
-/** A stream that a crash has ended may have left the host's calls open to everybody. */
+/** After a crash the host's calls may still be public. */
 export async function closePeepMode(): Promise<void> {
   if (session.user?.isStreamer) await (await import('../room/peepMode')).endPeepMode();
 }

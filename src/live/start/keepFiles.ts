@@ -11,8 +11,8 @@ async function prepare(): Promise<void> {
 }
 
 /**
- * Has the files of live rooms on the device before somebody enters one, but not before what they look at now. Where files
- * are forgotten with the app, they come when they are needed.
+ * Loads the files of live rooms before the first visit, but after the current screen's own. Where files don't outlast
+ * the app, they load when needed.
  */
 export function keepFiles(screen: MainScreen): void {
   if (!keepsFiles) return;

@@ -16,15 +16,15 @@ async function fetchStreamerDecoationBonus(): Promise<void> {
 }
 
 /**
- * What the member has to give, and what the host's frame is worth. One that can't be had holds back none of the others.
- * Phones keep an app for days, and each day has a free gift of its own.
+ * Loads the member's gifts and the bonus of the host's frame, each independently. Repeated daily, since phones keep
+ * apps open for days and each day has a free gift.
  */
 export function loadPresents(screen: MainScreen): void {
   let loadedOn: string | undefined;
   function loadToday() {
     if (loadedOn === today()) return;
     loadedOn = today();
-    // A phone that wakes up is not connected yet.
+    // A waking phone is not connected yet.
     for (const load of [fetchFreeGift, fetchMyPresents, fetchStreamerDecoationBonus])
       quietly(() => retryUntilAnswered(load));
   }

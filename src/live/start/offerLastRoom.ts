@@ -20,7 +20,7 @@ const realtime = async () => (await import('@/realtime/FirebaseManager')).Fireba
 
 function offerStream(roomHistoryId: Id, navigator: Navigator, dialogs: Dialogs): void {
   async function end() {
-    // The device that the stream was lost on may have come back to it.
+    // Another device may have resumed the stream.
     const last = await client.fetchBroadcastingStatus();
     if (!sameId(last?.peepRoomHistoryId, roomHistoryId)) return;
     (await realtime()).sharedInstance().hostLeaveRadioRoom(roomHistoryId);
@@ -33,7 +33,7 @@ function offerStream(roomHistoryId: Id, navigator: Navigator, dialogs: Dialogs):
   });
 }
 
-/** Only while the room still has the member there. */
+/** Offers a seat only if the room still has it. */
 async function offerSeat(navigator: Navigator, dialogs: Dialogs): Promise<boolean> {
   const kept = await keptSeat();
   if (!kept) return false;
@@ -58,7 +58,7 @@ async function offerSeat(navigator: Navigator, dialogs: Dialogs): Promise<boolea
   return true;
 }
 
-/** A stream or a seat that a crash or a reload has left behind is offered to the member again. */
+/** Offers a stream or seat that was lost in a crash or reload. */
 export const offerLastRoom: Occasion = async ({ navigator }) => {
   if (!UserTabs.isOLLiveTabExist()) return false;
   const last = await client.fetchBroadcastingStatus();

@@ -9,7 +9,7 @@ import { joinAngelRadio } from '../openLiveRoom';
 
 const NOTICE_SECONDS = 6;
 
-/** Tells members who are free of the live rooms of their region; a press leads to one of them by chance. */
+/** Tells free members of their region's live rooms; a press opens a random one. */
 export function tellBroadcasts(screen: MainScreen): void {
   const { navigator } = screen;
   screen.listen('onlineBroadcast', ({ payload }) => {

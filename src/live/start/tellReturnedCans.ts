@@ -7,7 +7,7 @@ import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 
 const NOTICE_SECONDS = 6;
 
-/** Tells the giver of a red envelope what nobody has drawn from it. */
+/** Tells the giver of a red envelope how many cans came back. */
 export function tellReturnedCans(screen: MainScreen): void {
   screen.listen('redEnvelopeReturned', ({ cans }) => {
     quietly(refreshUserCoin);

@@ -15,7 +15,7 @@ it('shows one after the other, and nothing old after a long sleep', () => {
   expect(shown()).toBe(300);
 
   turns.add(400);
-  // A page that is hidden hardly gets to run its timers.
+  // Browsers hardly run the timers of hidden pages.
   const asleep = performance.now() + 100_000;
   jest.spyOn(performance, 'now').mockReturnValue(asleep);
   jest.advanceTimersByTime(300);

@@ -4,21 +4,21 @@ import { runningTime } from '@/platform/runningTime';
 
 interface Turn<T> {
   entry: T;
-  /** Another for each turn, also when the entry is the same. */
+  /** Unique for each turn, even with equal entries. */
   number: number;
 }
 
-/** Whoever has waited longer is yesterday's news. */
+/** Entries that have waited longer are dropped. */
 const STALE_MS = 60_000;
 
 /**
- * Shows entries one after the other, each for the milliseconds that `lengthOf` says. It goes by the clock and not by what
- * the screen tells, so that nothing hangs on a picture that never came, or piles up behind a hidden page.
+ * Shows entries one after the other, each for `lengthOf` milliseconds. Only the clock counts, so that a missing picture
+ * blocks nothing, and nothing piles up behind a hidden page.
  */
 export function createTurns<T>(
   life: Lifetime,
   lengthOf: (entry: T) => number,
-  /** Whoever has the lowest comes first, and among equals whoever has waited longest. */
+  /** The lowest comes first, and among equals the one waiting longest. */
   rankOf: (entry: T) => number = () => 0,
 ) {
   const shown = createStore<Turn<T> | undefined>(undefined);
@@ -47,13 +47,13 @@ export function createTurns<T>(
       waiting.push({ entry, since: runningTime() });
       if (!shown.get()) next();
     },
-    /** Ends the turn of whoever is shown. */
+    /** Ends the current turn. */
     next,
-    /** Nobody else comes; whoever is shown is seen to the end. */
+    /** Drops waiting entries, but not the current one. */
     dismissWaiting(): void {
       waiting = [];
     },
-    /** Nobody is shown, and nobody waits. */
+    /** Drops all entries. */
     clear(): void {
       waiting = [];
       next();

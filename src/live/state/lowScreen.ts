@@ -1,6 +1,6 @@
 import { hh } from '@/core/Theme';
 
-/** There a room shows less at once: its people and their conversation first. */
+/** On these screens a room hides extras in favour of people and conversation. */
 export const isLow = hh < 700;
-/** There it does so when much is going on. */
+/** On these only when much is going on. */
 export const isModest = hh < 780;

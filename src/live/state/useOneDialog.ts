@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** For dialogs that a button asks for. One takes a moment to open: a second press puts another in its place, not after it. */
+/** For dialogs opened by a button, which take a moment: a second press replaces the first dialog. */
 export function useOneDialog() {
   const last = useRef<{ dismiss(): void }>(undefined);
   return (next: { dismiss(): void }): void => {

@@ -4,10 +4,10 @@ import type { ViewFrom } from '@/models/ViewFrom';
 import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { CampaignItem } from './state/campaigns';
 
-/** Where hosts go on air, and what they choose before. */
+/** The screens to prepare and start a stream. */
 export interface StudioScreens {
   'views.StartStreamingSettingView': {
-    /** Rooms that begin among the voice rooms have no picture. */
+    /** Streams started from the voice rooms have no video. */
     viewFrom?: ViewFrom;
   };
   'views.LiveCategorySettingView': {
@@ -20,7 +20,7 @@ export interface StudioScreens {
     radioCampaign?: RadioCampaign;
     setRadioCampaign: (campaign: RadioCampaign) => void;
   };
-  /** How the hosts of this hour stand. */
+  /** The ranking of hosts in this hour. */
   'views.LiveHourRankingView': object;
 }
 

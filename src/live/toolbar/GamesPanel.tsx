@@ -5,7 +5,7 @@ import { useRoom } from '../room/useRoom';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** Small games, while everybody goes on talking. */
+    /** Small games during the conversation. */
     games: Record<never, never>;
   }
 }

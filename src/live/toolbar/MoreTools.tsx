@@ -8,7 +8,7 @@ import { type ToolName, useTools } from './state/useTools';
 
 declare module '../panels/createPanels' {
   interface RoomPanels {
-    /** The controls for which the row has no room. */
+    /** The tools that don't fit into the row. */
     more: { names: readonly ToolName[] };
   }
 }

@@ -16,13 +16,13 @@ import { ToolButton } from './components/ToolButton';
 import { arrange, type Control, controlsFor } from './state/controlsFor';
 import { type ToolName, useTools } from './state/useTools';
 
-/** Narrower than this nobody reads what they write. */
+/** The least width for reading one's own text. */
 const FIELD = 180;
 
 const isTool = (control: Control): control is ToolName =>
   !['field', 'bullet', 'send'].includes(control);
 
-/** One row for whatever the member may do here, and above it what helps with that. */
+/** The row of controls, with hints above it. */
 export function Toolbar() {
   const { isHost, seats, input, about, video, panels, messages } = useRoom();
   const me = useUser();
@@ -35,7 +35,7 @@ export function Toolbar() {
   const isBarred = messages.barred.usePart(() => messages.amBarred());
   const { bottom } = useSafeAreaInsets();
 
-  // On Android the field keeps the focus when the keyboard goes.
+  // Android keeps the focus when the keyboard closes.
   useEffect(() => {
     const hidden = Keyboard.addListener('keyboardDidHide', () => input.field.current?.blur());
     return () => hidden?.remove();
@@ -58,7 +58,7 @@ export function Toolbar() {
   };
   const controls = controlsFor(member);
   const stopTyping = () => input.change({ isTyping: false });
-  // Those that make room for the keyboard keep their places in the row.
+  // Tools hidden by the keyboard keep their places.
   const resting = controlsFor({ ...member, isTyping: false });
   const width = ww - 2 * space.s - (resting.includes('field') ? FIELD : 0);
   const { shown, more } = arrange(resting.filter(isTool), Math.floor(width / touch));
@@ -68,7 +68,7 @@ export function Toolbar() {
         <ToolButton {...tools[name]} />
       </Tucked>
     ));
-  /** What the member is busy with stands before the field, what leads elsewhere after it. */
+  /** Tools for speaking and the video stand before the field, all others after it. */
   const isFirst = (name: ToolName) => ['mute', 'music', 'lock', 'message'].includes(name);
   const before = shown.filter(isFirst);
   const after = shown.filter((name) => !isFirst(name));

@@ -14,7 +14,7 @@ const kinds = [
   { bullet_type: 'vip', category: 'vip', coin: 50, text_limit: 60 },
 ];
 
-/** What the member is, and the room in which they write. */
+/** Opens a room's input for a member with these fields. */
 function open(member: Partial<User> = {}, isOnMic = false) {
   session.user = Object.assign(new User(), {
     id: 7,
@@ -110,6 +110,6 @@ it('charges once for two presses, and keeps the text of a comment that was not t
   input.change({ text: 'and' });
   answer(true);
   await taken;
-  // What was written meanwhile stays; whoever sits at a microphone goes back to talking.
+  // Text written meanwhile stays; members on a seat return to speaking.
   expect(input.get()).toMatchObject({ text: 'and', isBullet: false });
 });

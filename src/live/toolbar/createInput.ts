@@ -17,18 +17,18 @@ declare module '../room/Room' {
 interface Input {
   text: string;
   isTyping: boolean;
-  /** What is written will fly through the room, and costs cans. */
+  /** The text will be a flying comment, which costs cans. */
   isBullet: boolean;
-  /** The place of the chosen kind among those that the member is offered. */
+  /** The index of the chosen kind of comment. */
   selectedBullet: number;
-  /** It is being paid for. */
+  /** The payment is running. */
   isSending: boolean;
 }
 
-/** A fresh mention: nothing is said yet. */
+/** A mention without any text after it. */
 const BARE_MENTION = /^@.*\s$/s;
 
-/** What the member is about to say in the room. */
+/** The member's input in the room. */
 export function createInput(room: LiveRoom) {
   const { isHost, messages, seats } = room;
   const state = createSlice<Input>({
@@ -53,7 +53,7 @@ export function createInput(room: LiveRoom) {
       navigatorStyle: { navBarHidden: false },
     });
 
-  /** Answers whether it was taken. */
+  /** Answers whether it was sent. */
   function say(text: string): boolean {
     if (!messages.sendTextMessage(text)) return false;
     hasSpoken.set(true);
@@ -71,7 +71,7 @@ export function createInput(room: LiveRoom) {
     const sent = await messages.sendBulletComments({ ...dressed(bullet, me), message }, cans);
     change({ isSending: false });
     if (!sent) return;
-    // Meanwhile the member may have gone on writing.
+    // The member may have gone on writing.
     if (state.get().text === message) change({ text: '' });
     if (seats.isOnMic()) change({ isBullet: false });
   }
@@ -102,7 +102,7 @@ export function createInput(room: LiveRoom) {
       change({ isBullet: !isBullet, text: isEmptied ? '' : text });
     },
 
-    /** Speaks to somebody. A comment for everybody speaks to nobody. */
+    /** Mentions somebody. Flying comments can't do that. */
     tagUser(name?: string): void {
       if (!name || state.get().isBullet) return;
       change({ text: `@${name} `, isTyping: true });

@@ -13,7 +13,7 @@ declare module '../panels/createPanels' {
   }
 }
 
-/** Nobody competes before they have been on air for so long. */
+/** The least time on air before a contest. */
 const WARM_UP_SECONDS = 600;
 
 function rulesPage(): string {
@@ -21,7 +21,7 @@ function rulesPage(): string {
   return `${settings.EVENT_PAGE_DOMAIN}/pk_${region}/pk_${region}_p1.html`;
 }
 
-/** The ways to compete with another host. */
+/** The kinds of contest to choose from. */
 export default function PKMenu({ close }: PanelProps) {
   const { navigator, pk, clock } = useRoom();
   const isWarm = clock.usePart(({ seconds }) => seconds >= WARM_UP_SECONDS);

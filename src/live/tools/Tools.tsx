@@ -17,7 +17,7 @@ declare module '../panels/createPanels' {
   }
 }
 
-/** What the host, or an administrator, can do with the room. */
+/** The room's menu for hosts and administrators. */
 export default function Tools({ close }: PanelProps) {
   const room = useRoom();
   const me = useUser();

@@ -12,7 +12,7 @@ declare module '../room/Room' {
 
 const turn = (isOn: boolean) => CallEngine.sharedInstance().enableInEarMonitoring(isOn);
 
-/** Hosts hear themselves in their headphones, as long as the room lasts. */
+/** Plays the host's own voice in their headphones, until the room closes. */
 export function createEarMonitor(room: LiveRoom) {
   const state = createSlice({ isOn: false });
   room.keep({ remove: () => state.get().isOn && quietly(() => turn(false)) });

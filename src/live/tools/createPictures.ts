@@ -13,10 +13,10 @@ declare module '../room/Room' {
   }
 }
 
-/** The pictures that the member shows to the room. */
+/** The member's pictures in the conversation. */
 export function createPictures(room: LiveRoom) {
   const { messages } = room;
-  /** The time stamps of those whose messages only the member sees, because they are still on their way. */
+  /** The time stamps of uploading pictures, whose messages only the member sees. */
   const uploading = createStore<readonly number[]>([]);
   let last = 0;
 
@@ -35,7 +35,7 @@ export function createPictures(room: LiveRoom) {
     messages.append({ ...messages.payload(), ...picture });
     try {
       const address = await upload(path);
-      // By now the member may be in another room.
+      // The member may have left the room.
       if (room.isOpen) messages.send({ type: 'Picture', message_picture_url: address });
     } catch {
       messages.withdraw(timeStamp);

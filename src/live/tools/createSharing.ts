@@ -19,9 +19,9 @@ const REWARDED_MS = 5_000;
 
 const client = ApiClient.sharedInstance();
 
-/** The room's link, and what members in Taiwan earn by passing it on through LINE. */
+/** The room's link, and the reward for sharing it through LINE in Taiwan. */
 export function createSharing(room: LiveRoom) {
-  /** What the next member who is invited brings, in pearls. */
+  /** The reward for the next invited member, in pearls. */
   const offer = createSlice<{ pearls?: number }>({});
 
   async function look(): Promise<void> {
@@ -54,7 +54,7 @@ export function createSharing(room: LiveRoom) {
       shareDialog(room.navigator, copyLink, tellCopied, shortName(user.name), room.isRoyal);
     },
 
-    /** Tells friends and the clan of the room. */
+    /** Sends the room to friends and the clan. */
     tellFriends(): void {
       const { roomHistoryId } = room.about.get();
       if (roomHistoryId === undefined) return;

@@ -22,7 +22,7 @@ interface Side {
   image_url?: string;
 }
 
-/** As the service keeps it for all rooms. */
+/** The service's record for all rooms. */
 interface Vote {
   event?: string;
   event_v2?: string;
@@ -41,7 +41,7 @@ const topicOf = ({ event_v2, event }: Vote) => event_v2 ?? event ?? '';
 const ticketsFor = async (vote: Vote) =>
   (await client.fetchVoteTickets({ event: topicOf(vote) }))?.remaining_tickets ?? 0;
 
-/** The vote of a campaign that runs in the room's region. */
+/** The vote of a current campaign in the room's region. */
 export function createVote(room: LiveRoom) {
   const state = createSlice<{ vote?: Vote }>({});
   let isOpening = false;
@@ -60,7 +60,7 @@ export function createVote(room: LiveRoom) {
       look();
     },
   });
-  // The campaigns may come after it, and it ends by itself.
+  // The campaigns may load after it, and it ends by time.
   room.everySecond(look);
 
   async function show(vote: Vote, tickets: number, errorHint: boolean): Promise<void> {
@@ -73,7 +73,7 @@ export function createVote(room: LiveRoom) {
       if (!counts) return again();
       const sides = [vote.left_button, vote.right_button];
       const vote_for = Object.fromEntries(counts.map((count, side) => [sides[side]?.key, count]));
-      // Votes whose reply was lost have used up tickets.
+      // Fewer tickets show that lost votes counted.
       const find = async () => (await ticketsFor(vote)) < tickets || undefined;
       const votes = { vote_topic: topicOf(vote), vote_for };
       const attempt = createAttempt(client.voteTickets, [votes], find);
@@ -86,7 +86,7 @@ export function createVote(room: LiveRoom) {
         }
         room.handleShowAppHint({ icon: 'icon_check', text: Strings.voteCounted });
       }
-      // Until the service has answered nobody knows whether they count.
+      // Until the service answers, it is unknown whether they count.
       await retryUntilAnswered(cast).catch((error) => isRefusal(error) || Alerts.failure(error));
     }
     const desc = room.isHost ? vote.host_desc : vote.user_desc;
@@ -94,7 +94,7 @@ export function createVote(room: LiveRoom) {
     (await catalog()).liveVoteDialog(room.navigator, { ...vote, desc }, options);
   }
 
-  /** With `errorHint` the last votes did not count: it may be that there are fewer tickets now. */
+  /** `errorHint` tells that the last votes did not count, perhaps for lack of tickets. */
   async function open(errorHint = false): Promise<void> {
     const { vote } = state.get();
     if (!vote || isOpening) return;

@@ -3,7 +3,7 @@ import { showModalDetect } from '@/core/navigation';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 
-/** All that the member can wear, over the room. */
+/** Opens all decorations over the room. */
 export const goToUserDecorate = (navigator: Navigator) =>
   showModalDetect(navigator, {
     screen: 'views.UserDecorate',
@@ -12,7 +12,7 @@ export const goToUserDecorate = (navigator: Navigator) =>
     passProps: { viewFrom: 'live' },
   });
 
-/** The stickers that the host may put on the room. */
+/** Opens the choice of stickers for the host's room. */
 export const goToUserDecorateSticker = (navigator: Navigator, selectedSticker?: Sticker) =>
   showModalDetect(navigator, {
     screen: 'views.UserDecorateSetting',

@@ -121,7 +121,7 @@ it('counts votes whose answer was lost, and asks again when they did not count',
   ]);
   expect(room.hint.get().shown?.text).toBe('Your votes were counted');
 
-  // For a while nobody can even be asked.
+  // The first requests fail, too.
   await vote.open();
   const lost = new Error('No connection');
   const failed = jest.spyOn(Alerts, 'failure').mockReturnValueOnce();

@@ -6,7 +6,7 @@ import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../room/useRoom';
 
-/** Why nothing is heard of the host. Where others may speak as well, the seats show who is muted. */
+/** Explains the host's silence. In rooms with seats, those show who is muted. */
 export default function StatusBanner() {
   const { about, seats } = useRoom();
   const isOffline = about.usePart(({ hostOffline }) => hostOffline);

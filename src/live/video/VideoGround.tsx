@@ -4,7 +4,7 @@ import { VideoView } from '@/platform/calling';
 import { useRoom } from '../room/useRoom';
 import { useScene } from '../room/useScene';
 
-/** The host's picture fills the room. */
+/** The host's video, filling the room. */
 export default function VideoGround() {
   const { video } = useRoom();
   const shown = video.useShown();
@@ -17,7 +17,7 @@ export default function VideoGround() {
   );
 }
 
-/** Names and lines are read on any picture. */
+/** Keeps texts readable on any picture. */
 const dusk = ['rgba(0,0,0,0.65)', 'rgba(0,0,0,0)', 'rgba(0,0,0,0)', 'rgba(0,0,0,0.8)'] as const;
 const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },

@@ -3,7 +3,7 @@ import { useRoom } from '../room/useRoom';
 import { SpeakersRow } from '../seats/SpeakersRow';
 import { seated } from '../seats/seating';
 
-/** While the picture fills the room, whoever speaks with the host stands small below it. A press shows the seats. */
+/** Small faces of the other speakers below a full-screen video. A press shows the seats. */
 export function VideoStage() {
   const room = useRoom();
   const { onAir, onAirFeature } = room.seats.use();

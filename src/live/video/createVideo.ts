@@ -19,15 +19,15 @@ declare module '../room/Room' {
 const database = FirebaseManager.sharedInstance();
 const engine = () => CallEngine.sharedInstance();
 
-/** The camera of the room's host: sent by the host, seen by everybody. */
+/** The host's camera in a room, on both sides. */
 export function createVideo(room: LiveRoom) {
   const { isHost, host, entry } = room;
   const state = createSlice({
-    /** Whose cameras the room is to show: at first the host's, where the list that led here knows of it. */
+    /** The ids with a camera on, at first the host's, if the list has marked the room as video. */
     senders: (!isHost && host.roomType === 'video' ? [Number(host.id)] : []) as readonly number[],
-    /** Whose pictures arrive now. */
+    /** The ids whose video is arriving. */
     arriving: [] as readonly number[],
-    /** The member wants to see nothing but the picture and the controls. */
+    /** The member has hidden everything but the video and the controls. */
     showOnlyVideoView: false,
   });
   const me = () => Number(session.user?.id);
@@ -48,7 +48,7 @@ export function createVideo(room: LiveRoom) {
     } catch {
       end();
       if (!room.isOpen) return;
-      // The room goes on with the voice alone, and nobody waits for a picture.
+      // The room goes on without video, and guests stop waiting for it.
       database.setVideoStreamingInfo({ enabled: false });
       room.handleShowAppHint({ icon: 'icon_report', text: Strings.cameraMissing, timeout: 4_000 });
       return;
@@ -65,7 +65,7 @@ export function createVideo(room: LiveRoom) {
     quietly(() => engine().switchVideoStreaming(false));
   }
 
-  /** The room's node also remembers what a host showed before the app was closed. */
+  /** After a restart the room's node still has the host's camera. */
   function take(info: RoomNode['video_streaming_info']) {
     const senders = sendersIn(info);
     state.change({ senders });
@@ -88,13 +88,13 @@ export function createVideo(room: LiveRoom) {
 
   return {
     ...state,
-    /** The member whose picture fills the room, 0 for the own camera. */
+    /** The id of the video that fills the room, 0 for the own camera. */
     useShown: () => state.usePart((video) => shownVideo(video, session.user)),
-    /** Whether there is one to see, also while it is still on its way. */
+    /** Whether there is a video, even if it is not here yet. */
     useIsSent: () =>
       state.usePart(({ senders }) => senders.length > 0) &&
       Boolean(session.user?.videoStreamingConfig?.enable_to_watch),
-    /** Whether the member sees nothing but the picture and the controls. */
+    /** Whether only the video and the controls are visible. */
     useAlone: () =>
       state.usePart(
         (video) => video.showOnlyVideoView && shownVideo(video, session.user) !== undefined,

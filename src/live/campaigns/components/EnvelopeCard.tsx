@@ -12,13 +12,13 @@ import { textStyles } from '@/ui/textStyles';
 interface EnvelopeCardProps {
   title: string;
   isSad?: boolean;
-  /** Stands on the seal. */
+  /** The content of the seal. */
   seal?: ReactNode;
   close: () => void;
   children: ReactNode;
 }
 
-/** A red envelope over the room, with whatever is written on it. */
+/** A dialog in the shape of a red envelope. */
 export function EnvelopeCard({ title, isSad = false, seal, close, children }: EnvelopeCardProps) {
   useBackHandler(() => {
     close();
@@ -51,7 +51,7 @@ export function EnvelopeCard({ title, isSad = false, seal, close, children }: En
 const { space } = getTheme();
 const WIDTH = Math.max(312, ww - 64);
 const HEAD = WIDTH * 0.4125;
-/** The seal's place and size in the picture of the head. */
+/** The seal's place and size in the head's picture. */
 const SEAL = 60 * (WIDTH / 312);
 const styles = StyleSheet.create({
   layer: {
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     width: SEAL,
     height: SEAL,
   },
-  // Over the edge of the head, where half a pixel would let the room through.
+  // Overlaps the head, since a gap of half a pixel would show the room.
   body: {
     width: WIDTH,
     marginTop: -1,

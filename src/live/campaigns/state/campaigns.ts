@@ -11,7 +11,7 @@ interface Ends {
   end_at?: string;
   ends_at?: string;
 }
-/** The service names the end in one way or the other. */
+/** The service uses either name for the end. */
 const endOf = (period: unknown) => {
   const { end_at, ends_at } = Object(period) as Ends;
   return Date.parse(end_at ?? ends_at ?? '');
@@ -19,7 +19,7 @@ const endOf = (period: unknown) => {
 
 export const hasEnded = ({ duration }: RadioCampaign, now = serviceNow()) => endOf(duration) < now;
 
-/** What is left of the campaign, or of the part of it that is played now. Nothing when nobody says when it ends. */
+/** The time left of the campaign, or of its current part. Missing without an end. */
 export function campaignCountDownText(
   { nearest_ranking, duration }: RadioCampaign,
   now = serviceNow(),
@@ -38,7 +38,7 @@ export function campaignCountDownText(
   return Strings.formatString(text, value);
 }
 
-/** Those that have a picture, and gifts of their own in this region, in the order of the gifts. */
+/** Campaigns with a picture and with own gifts in this region, in the order of the gifts. */
 export const withGifts = (
   campaigns: readonly RadioCampaign[],
   tabs: readonly GiftTab[],
@@ -48,12 +48,12 @@ export const withGifts = (
   );
 
 interface Situation {
-  /** In which the room takes part. */
+  /** The room's own campaign. */
   radioCampaign?: string;
   onPK: boolean;
-  /** Others than the host are on the stage, or there is more than a face to see. */
+  /** There are others on the stage, or a video. */
   isCompact: boolean;
-  /** The hour is about to end, and its ranking is what counts. */
+  /** The end of the hour, when its ranking matters most. */
   isLate: boolean;
 }
 

@@ -1,7 +1,7 @@
 import type { Id } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
 
-/** The room that an event is about, and when its ranking runs. */
+/** The room of an event, and the period of its ranking. */
 export interface EventRoom {
   userId?: Id;
   eventName?: string;

@@ -1,25 +1,25 @@
 import { SECOND } from '@/core/time/units';
 import type { OpenEnvelope } from '@/realtime/room/tellEnvelopes';
 
-/** The countdown begins so long before the draw, which then stays open for a moment. */
+/** The countdown's length before the draw, and the length of the draw. */
 const COUNTDOWN_MS = 180 * SECOND;
 const DRAW_MS = 10 * SECOND;
 
 export interface ShownEnvelopes {
-  /** The one that can be drawn from now. */
+  /** The one whose draw is open. */
   current?: OpenEnvelope;
   /** The next one, once its countdown runs. */
   counting?: OpenEnvelope;
-  /** How many are still to be drawn from. */
+  /** The number waiting for their draw. */
   total: number;
-  /** Whole seconds until the draw of the one that is shown begins, or ends. */
+  /** Whole seconds until the shown one's draw begins, or ends. */
   secondsLeft: number;
 }
 
 const opening = ({ timestamp }: OpenEnvelope) => Math.ceil(timestamp / SECOND) * SECOND;
 const isOver = (envelope: OpenEnvelope, now: number) => opening(envelope) + DRAW_MS < now;
 
-/** What there is to see of a room's envelopes, the earliest first. Of each one a member draws once. */
+/** The envelopes to show, the earliest first. Members draw once from each. */
 export function parseRedEnvelopes(
   envelopes: readonly OpenEnvelope[],
   time: number,
@@ -35,6 +35,6 @@ export function parseRedEnvelopes(
   return { current, counting, total: waiting.length, secondsLeft: (end - now) / SECOND };
 }
 
-/** Whether the envelopes have to be looked at again. */
+/** Whether any envelope is not over yet. */
 export const haveNews = (envelopes: readonly OpenEnvelope[], now: number): boolean =>
   envelopes.some((one) => !isOver(one, now));

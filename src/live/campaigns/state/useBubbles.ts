@@ -15,13 +15,13 @@ import { useStage } from './useStage';
 interface Bubble {
   key: string;
   label: string;
-  /** What is left of it is counted in seconds. */
+  /** The time left, renewed every second. */
   text?: () => string | undefined;
   picture: ImageSourcePropType;
   onPress: () => void;
 }
 
-/** Everything that the room has to offer beside its gifts, the most pressing first. */
+/** The room's offers besides gifts, the most urgent first. */
 export function useBubbles(): Bubble[] {
   const { about, campaigns, clock, host, isHost, leaders, navigator, panels, vote } = useRoom();
   const { onPK, isStageShown } = useStage();
@@ -38,7 +38,7 @@ export function useBubbles(): Bubble[] {
   function open(campaign: RadioCampaign) {
     const { name = '', name_id, event_page_url: url } = campaign;
     report(`${OrlemLiveViewBtn.ClickLiveCampaign}_${name}`);
-    // Hosts give themselves nothing: they read what it is about.
+    // Hosts can't give to themselves, and see the event's page.
     if (!isHost && !hasEnded(campaign)) return panels.showPanel('gift', { tab: name_id });
     const showEventSchedule = getEventScheduleName();
     if (url) navigator.push({ screen: 'views.BrowserView', passProps: { url, showEventSchedule } });

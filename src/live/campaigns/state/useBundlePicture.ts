@@ -5,7 +5,7 @@ import { useReply } from '@/core/useReply';
 import { os } from '@/platform/os';
 import { ImageAssets } from '@/ui/images';
 
-/** The picture of the offer that grows with every purchase, while there is something to buy in it. */
+/** The picture of the bundle offer that grows with every purchase, while something is left to buy. */
 export function useBundlePicture() {
   const { value, load } = useReply(() => ApiClient.sharedInstance().getStairBundleInfo());
   useEvent('stairBundleBought', load);

@@ -1,6 +1,6 @@
 import { useRoom } from '../../room/useRoom';
 
-/** What there is to see in the room beside its host. */
+/** What the stage shows besides the host. */
 export function useStage() {
   const { pk, seats, video } = useRoom();
   const onPK = pk.usePart(({ contest }) => contest !== undefined);

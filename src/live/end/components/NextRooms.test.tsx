@@ -35,7 +35,7 @@ it.each([
   expect(screen.getByText(/In 5 seconds/)).toBeTruthy();
   await act(() => jest.advanceTimersByTimeAsync(6_000));
   expect(mockMove).toHaveBeenCalledTimes(moves);
-  // They choose when they are back.
+  // They choose on their return.
   if (!isInView) expect(screen.queryByText(/seconds/)).toBeNull();
   room.close();
   jest.useRealTimers();

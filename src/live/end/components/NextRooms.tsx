@@ -20,7 +20,7 @@ import { hasRoom } from '../../rooms';
 const SECONDS = 5;
 const wanted = { plan_id: 1, use_favor_languages: true, limit: 4, offset: 0, random_get: 4 };
 
-/** Rooms to go on to. Whoever does nothing comes to one of them by chance. */
+/** Other rooms to join. After a countdown one of them opens at random. */
 export function NextRooms() {
   const room = useRoom();
   const { value: rooms = [] } = useReply(async () => {
@@ -30,7 +30,7 @@ export function NextRooms() {
   return rooms.length > 0 && <Choice rooms={rooms} />;
 }
 
-/** The time runs from when they are seen, however long they were on their way. */
+/** The countdown begins only when the rooms are shown. */
 function Choice({ rooms }: { rooms: readonly User[] }) {
   const room = useRoom();
   const isInView = useInView();
@@ -38,7 +38,7 @@ function Choice({ rooms }: { rooms: readonly User[] }) {
   const [isCalledOff, callOff] = useState(false);
   const seconds = useSecondsLeft(endsAt, () => {
     const next = oneOf(rooms);
-    // Whoever has opened something else meanwhile chooses when they are back.
+    // With another screen open, the member chooses on their return.
     if (!isInView()) callOff(true);
     else if (next) jumpToOtherRoom(room, next);
   });

@@ -1,6 +1,6 @@
 const BASE = 36;
 
-/** Two different sums: files of one name would show each other's picture. */
+/** Two checksums, since files with equal names would show the wrong picture. */
 function sums(text: string): string {
   let first = 5381;
   let second = 52711;
@@ -12,7 +12,7 @@ function sums(text: string): string {
   return [first, second].map((sum) => (sum >>> 0).toString(BASE)).join('');
 }
 
-/** A name that only this address has: another file of the same name, or a new one in its place, is another file. */
+/** A name unique to this address, since different addresses may end in the same file name. */
 export function localName(url: string): string {
   const [ending = ''] = /\.\w+$/.exec(url.split(/[?#]/)[0] ?? '') ?? [];
   return `live-${sums(url)}${ending}`;

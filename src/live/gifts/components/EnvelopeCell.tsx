@@ -5,7 +5,7 @@ import { ImageAssets } from '@/ui/images';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
-/** Stands among the gifts, and leads to the one for the whole room. */
+/** Opens the red envelope, from among the gifts. */
 export const EnvelopeCell = ({ onPress }: { onPress: () => void }) => (
   <Tappable onPress={onPress} style={styles.cell}>
     <Image source={ImageAssets.icon_red_envelope} style={styles.picture} />

@@ -15,12 +15,12 @@ interface GiftCellProps {
   gift: RoomGift;
   words: GiftWords;
   isSoldOut?: boolean;
-  /** Everybody will see it move: its files have to be here. */
+  /** The gift plays on the stage, so its files must be loaded. */
   isPlayed?: boolean;
   onPress: () => void;
 }
 
-/** One gift with its price, and what it brings. A press gives it. */
+/** One gift with its price and likes. A press gives it. */
 export function GiftCell({ gift, words, isSoldOut, isPlayed, onPress }: GiftCellProps) {
   const isHere = useFilesHere(isPlayed ? filesToWaitFor(gift) : []);
   const { name, mark, likes, times, timesLeft, left } = words;
@@ -72,7 +72,7 @@ export function GiftCell({ gift, words, isSoldOut, isPlayed, onPress }: GiftCell
   );
 }
 
-/** What it costs now, in a word. */
+/** The current price as text. */
 function priceOf(gift: RoomGift): string {
   const { is_free, isPersonalPresent, count, amount = count ?? 1, pearl, coin = 0 } = gift;
   if (!is_free && !isPersonalPresent) return commafy(pearl || coin);
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 2,
     paddingHorizontal: space.xs,
-    // The mark stands above the picture.
+    // Room for the mark above the picture.
     paddingTop: space.l,
     paddingBottom: space.xs,
     borderRadius: radius.m,
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     alignSelf: 'center',
-    // On narrow phones it takes the room between two gifts.
+    // On narrow phones it uses the gap between two gifts.
     marginHorizontal: -space.xs,
     borderRadius: radius.s,
     backgroundColor: '#55515C',

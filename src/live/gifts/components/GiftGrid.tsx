@@ -13,11 +13,11 @@ interface GiftGridProps {
   isPlayed?: boolean;
   isSoldOut?: (gift: RoomGift) => boolean;
   onPress: (gift: RoomGift) => void;
-  /** Stands before them. */
+  /** Drawn before the gifts. */
   first?: ReactNode;
 }
 
-/** Gifts, four to a row, without those whose time is over. */
+/** Gifts, four to a row, without expired ones. */
 export function GiftGrid({ gifts, isPlayed, isSoldOut, onPress, first }: GiftGridProps) {
   const [now, setNow] = useState(serviceNow);
   useInterval(() => setNow(serviceNow()), gifts.some(isCounting) ? SECOND : undefined);

@@ -18,11 +18,10 @@ const nothing = (category: string): string | undefined =>
 interface GiftPageViewProps {
   page: GiftPage;
   openEvent: () => void;
-  /** The gifts. */
   children: ReactNode;
 }
 
-/** What belongs together: below the banner of its event, if there is one. */
+/** A page of gifts, below the banner of its event, if any. */
 export function GiftPageView({ page, openEvent, children }: GiftPageViewProps) {
   const { category, event, gifts } = page;
   if (gifts.length === 0)

@@ -7,12 +7,12 @@ interface GiftProgressBarProps {
   /** From 0 to 1. */
   share: number;
   colors: readonly [string, string];
-  /** From this share on it glows: the next level is near. */
+  /** From this share on it glows, as the next level is near. */
   nearAt: number;
   text?: string;
 }
 
-/** How far it is to the next level, of a gift or of the member. */
+/** The progress to the next level of a gift or the member. */
 export const GiftProgressBar = ({ share, colors, nearAt, text }: GiftProgressBarProps) => (
   <View style={[styles.track, text !== undefined && styles.written]}>
     <LinearGradient

@@ -14,7 +14,7 @@ import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
 import type { Receiver } from '../createGifts';
 
-/** The one member for whom the panel was opened: who they are, and the way to follow them. */
+/** The only receiver of the panel's gifts, with a button to follow them. */
 export function GiftReceiverCard({ receiver }: { receiver: Receiver }) {
   const room = useRoom();
   const { user, isFollowed, ofHost } = usePerson(receiver);
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
-    // There is no button at the start of the head.
+    // The head has no start button.
     marginStart: -touch,
   },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },

@@ -5,7 +5,7 @@ import { Entering, growing } from '@/ui/dialogs/Entrance';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 
-/** What the member gives just now, and how often. The sheet lies over the place where everybody else reads it. */
+/** The member's current gift and its count. The sheet covers the place where others read it. */
 export function OwnRun() {
   const run = useRoom()
     .giftBoom.use()

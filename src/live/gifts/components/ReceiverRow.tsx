@@ -16,7 +16,7 @@ interface ReceiverRowProps {
   choose?: (id: Id) => void;
 }
 
-/** Whom the gift is for. */
+/** Chooses the receiver. */
 export const ReceiverRow = ({ receivers, chosen, choose }: ReceiverRowProps) => (
   <View style={styles.head}>
     <View style={styles.words}>
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
-    // There is no button at the start of the head.
+    // The head has no start button.
     marginStart: -touch,
   },
   words: { maxWidth: 112 },

@@ -17,14 +17,14 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { textStyles } from '@/ui/textStyles';
 import { GiftProgressBar } from './GiftProgressBar';
 
-/** An answer that comes late must not take back what a gift has brought meanwhile. */
+/** A late answer must not undo the progress of a later gift. */
 const isNewer = (info: VipInfo, known?: VipInfo) =>
   !known ||
   info.vipBadgeLevel > known.vipBadgeLevel ||
   (info.vipBadgeLevel === known.vipBadgeLevel &&
     info.distanceToNextLevel < known.distanceToNextLevel);
 
-/** How near the next VIP level is. Every gift brings it nearer, and a level that is reached is celebrated. */
+/** The progress to the next VIP level. Every gift adds to it, and a new level opens a dialog. */
 export function VipRow({ navigator }: { navigator: Navigator }) {
   const [info, setInfo] = useState<VipInfo>();
   const take = (newer: VipInfo) => {

@@ -7,20 +7,20 @@ import { runningTime } from '@/platform/runningTime';
 import { ignoringNull, type LiveRoom } from '../../room/Room';
 import type { GiftGroups } from './offer';
 
-/** What only the service knows of a room's gifts. Any of it may be missing: the others can be given all the same. */
+/** The service's data about a room's gifts. Where a part is missing, the other gifts still work. */
 interface Offer {
-  /** What may come out of the gifts that are drawn. */
+  /** The possible results of random gifts. */
   groups?: GiftGroups;
-  /** How far the member is with the gifts that grow. */
+  /** The member's progress with upgradable gifts. */
   upgrades?: GiftGroups;
-  /** Gifts of which there are only so many, by name. */
+  /** Gifts in limited numbers, by name. */
   limited?: Readonly<Record<string, { available?: unknown }>>;
 }
 
 const client = ApiClient.sharedInstance();
 
 const HOLD_MS = HOUR;
-/** What may come out of the gifts that are drawn is the same in all rooms of a region. */
+/** The results of random gifts are equal in all rooms of a region. */
 const known = new Map<number, { groups: GiftGroups; since: number }>();
 
 export function createOffer(room: LiveRoom) {
@@ -50,10 +50,10 @@ export function createOffer(room: LiveRoom) {
       isAsking = false;
     }
   }
-  /** Asks for what is not here yet. It is here before the panel opens, so that no gift moves under the finger. */
+  /** Loads missing parts before the panel opens, so that no gift moves under the finger. */
   function load(): void {
     quietly(loadGroups);
-    // The answer comes through the room's database.
+    // The answer comes through the room's node.
     if (!offer.get().upgrades) quietly(() => client.fetchUpgradePresents());
   }
   room.whenOpen(load);

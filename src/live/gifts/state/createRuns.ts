@@ -3,10 +3,10 @@ import type { LiveRoom } from '../../room/Room';
 
 const RUN_MS = 2_000;
 
-/** Equal gifts of one member that follow each other soon belong together. `end` gets the last one, with their number. */
+/** Counts equal gifts that a member gives in quick succession. `end` gets the last one and the count. */
 export function createRuns(room: LiveRoom, end: (last: RoomMessage, count: number) => void) {
   const runs = new Map<string, { count: number; stop: () => void }>();
-  /** Answers how long the run is by now. */
+  /** Answers the present length of the run. */
   return (message: RoomMessage): number => {
     const key = `${message.user?.id} ${message.gift?.name}`;
     const run = runs.get(key);

@@ -8,7 +8,7 @@ it('shows the gift that was really given', () => {
   const [cat, dog] = [gift('cat', { quantity: 1 }), gift('dog', { quantity: 3 })];
   const egg = gift('egg', { isRandom: true, all: [cat, dog] });
   expect(shownGift(egg, 'dog')).toMatchObject({ name: 'dog', isRandom: true });
-  // One that this app doesn't know stays what the member has sent.
+  // A result unknown to this app shows the sent gift.
   expect(shownGift(egg, 'whale').name).toBe('egg');
 
   const bag = gift('bag', { has_sub_gifts: true, all: [cat, dog] });

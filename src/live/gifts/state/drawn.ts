@@ -2,7 +2,7 @@ import type { RoomGift } from '../giftRules';
 
 const named = ({ all }: RoomGift, name?: string) => all?.find((one) => one.name === name);
 
-/** One of the gifts inside, as often as its quantity says. */
+/** Draws one of the gifts inside, weighted by quantity. */
 function drawnFrom({ all = [] }: RoomGift, random: number): RoomGift | undefined {
   const quantity = (one: (typeof all)[number]) => one.quantity ?? 0;
   let left = Math.floor(random * all.reduce((sum, one) => sum + quantity(one), 0)) + 1;
@@ -12,7 +12,7 @@ function drawnFrom({ all = [] }: RoomGift, random: number): RoomGift | undefined
   });
 }
 
-/** The gift that everybody sees, once the service has said which one it has become. */
+/** The gift shown to everybody, after the service has named the result. */
 export function shownGift(gift: RoomGift, givenName?: string, random = Math.random()): RoomGift {
   const { isRandom, level, has_sub_gifts } = gift;
   const isDrawn = (isRandom || level !== undefined) && givenName !== gift.name;

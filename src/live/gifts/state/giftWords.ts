@@ -6,7 +6,7 @@ import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { type RoomGift, shouldShowLikeTime } from '../giftRules';
 
-/** What is left until then; nothing when it is over. A short one says only what counts. */
+/** The time left; missing when it is over. Without `isFull` it is shortened. */
 export function toGiftCountdownText(
   deadline: string,
   now: number,
@@ -25,7 +25,7 @@ export function toGiftCountdownText(
 
 const endOf = ({ times_expires_at = '' }: RoomGift) => Date.parse(times_expires_at);
 
-/** What may come out with several times its likes: the one that does so for longest, then the one that brings most. */
+/** The result with the longest period of extra likes, and among equals the one with the most. */
 export const pickTimesLimitedChild = ({ all = [] }: RoomGift): RoomGift | undefined =>
   all
     .filter(({ times = 0, times_expires_at }) => times > 1 && times_expires_at)
@@ -49,19 +49,19 @@ function markOf({ level, already_give = 0, threshold = 0, label }: RoomGift): st
   return label && Strings[`giftLabel_${label}`];
 }
 
-/** Everything that a gift says of itself in the panel. */
+/** A gift's texts in the panel. */
 export interface GiftWords {
   name: string;
   mark?: string;
   likes?: string;
-  /** How many times its likes it brings now, and how long it still does. */
+  /** The present factor for its likes, and the time left for it. */
   times?: number;
   timesLeft?: string;
-  /** How long it can still be given. */
+  /** The time left to give it. */
   left?: string;
 }
 
-/** Nothing for a gift that cannot be given any more. */
+/** Missing for a gift that can't be given any more. */
 export function giftWords(gift: RoomGift, now: number): GiftWords | undefined {
   const { is_random_gift_parent, expires_at, amount, likesCount } = gift;
   const hasLikes = session.user?.enablePresentTolikesConfig?.enabled;
@@ -85,7 +85,7 @@ export function giftWords(gift: RoomGift, now: number): GiftWords | undefined {
   };
 }
 
-/** Whether what is said of it changes by the second. */
+/** Whether its texts change every second. */
 export const isCounting = ({ expires_at, all = [], ...gift }: RoomGift): boolean =>
   Boolean(expires_at) ||
   [gift, ...all].some(({ times = 0, times_starts_at, times_expires_at }) =>

@@ -10,21 +10,21 @@ import { type Id, session } from '@/core/session/state';
 import { checkIsExpired } from '@/core/time/periods';
 import { DefaultTabs, type RoomGift, shouldShowLikeTime, toGiftLikesCount } from '../giftRules';
 
-/** Entries by the name of the gift, or the group, that they belong to. */
+/** Entries by the name of their gift or group. */
 export type GiftGroups = Readonly<
   Record<string, readonly (Partial<RoomGift> & { name: string })[]>
 >;
 
 export interface Shop {
-  /** Where the gift is given. */
+  /** The place of giving. */
   place: 'live' | 'clan' | 'chat' | 'post';
   regionId?: number;
   hostId?: Id;
-  /** Events that have a tab of their own. */
+  /** Events with their own tab. */
   campaigns?: readonly RadioCampaign[];
-  /** What may come out of the gifts that are drawn. */
+  /** The possible results of random gifts. */
   groups?: GiftGroups;
-  /** How far the member is with the gifts that grow. */
+  /** The member's progress with upgradable gifts. */
   upgrades?: GiftGroups;
   onPK?: boolean;
 }
@@ -39,11 +39,11 @@ export interface GiftPage {
 }
 
 const { normal, special, Pearl, gashapon, upgrade, my_presents, my_birthday_gift } = DefaultTabs;
-/** They have a page also while there is nothing on it, which says so. */
+/** These pages stay even when empty, with a text that says so. */
 const kept: readonly string[] = [my_presents, gashapon, upgrade];
 const usual: readonly string[] = [normal, special];
 const elsewhere = { clan: [...usual, my_birthday_gift], chat: usual, post: usual };
-/** They would decide a contest without a can. */
+/** These free gifts would decide a contest. */
 const unfair = ['stick_bag', 'stick'];
 
 function tabsOf({ place, regionId, hostId, campaigns = [] }: Shop) {
@@ -69,7 +69,7 @@ function priced(gift: GiftRecord): RoomGift {
 const pageOf = ({ category }: GiftRecord) =>
   category === 'invisibleCategory' ? my_presents : category;
 
-/** What the gifts of a place are, by their pages. */
+/** The gifts of a place, by page. */
 export function giftPages(shop: Shop): GiftPage[] {
   const { place, regionId, campaigns, groups = {}, upgrades = {}, onPK } = shop;
   const isRoom = place === 'live';
@@ -77,7 +77,7 @@ export function giftPages(shop: Shop): GiftPage[] {
     ({ expires_at }) => !expires_at || !checkIsExpired(expires_at),
   );
   const named = (name: string) => records.find((gift) => gift.name === name);
-  /** Their children as the region has them; what it doesn't have can't come out. */
+  /** The possible results of a gift, without those missing in the region. */
   const childrenIn = (name: string) =>
     (groups[name] ?? []).flatMap((child) => {
       const record = named(child.name);
@@ -85,7 +85,7 @@ export function giftPages(shop: Shop): GiftPage[] {
     });
   const on = (page: string) => records.filter((gift) => pageOf(gift) === page);
 
-  /** A gift whose content is drawn needs some; a machine also needs all that the service draws from. */
+  /** A random gift needs some results; a capsule machine needs all that the service may draw. */
   const drawn = (page: string) =>
     on(page).flatMap((gift): RoomGift[] => {
       const isMachine = page === gashapon;

@@ -9,9 +9,9 @@ import type { RoomGift } from '../giftRules';
 
 export interface Given {
   success?: boolean;
-  /** The gift that it has become. */
+  /** The result of a random gift. */
   name?: string;
-  /** What is left. */
+  /** The new balance. */
   coin?: number;
   pearl?: number;
   g_level?: number;
@@ -30,14 +30,14 @@ const client = ApiClient.sharedInstance();
 export const priceOf = ({ is_free, isPersonalPresent, isHostAnimate, coin = 0 }: RoomGift) =>
   is_free || isPersonalPresent || isHostAnimate ? 0 : coin;
 
-/** The service's answer to what is given in a live room, or what stands for it where nothing is paid. */
+/** Pays for a gift in a live room. Free animations of the host need no request. */
 export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Promise<Given> {
   const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
   if (gift.isHostAnimate) return { success: true, name };
   const way = { other_user_id: to, room_history_id };
   if (gift.pearl) {
     const likes = { ...way, amount: gift.likesCount ?? 0, is_free_like: false };
-    // The first try may have taken them already.
+    // The first attempt may have spent them.
     const isPaid = isUnanswered(client.giveStreamRoomLikes, [likes]);
     if (!isPaid && !(await hasPearls(gift.pearl))) throw new TooFewPearls();
     return payOnce(client.giveStreamRoomLikes, [likes]);
@@ -49,6 +49,6 @@ export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Prom
     is_personal_present: isPersonalPresent,
     is_random: isRandom,
   };
-  // A free one may have the name of one that is sold.
+  // A free gift may share its name with a paid one.
   return payOnce(client.givePresent, [present], { cans, which: { ...present, cans } });
 }

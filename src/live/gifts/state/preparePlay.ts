@@ -14,16 +14,16 @@ import { builtInGifts } from '../../../../assets/builtInGifts';
 import { localFiles } from '../../files/localFiles';
 import { readVector } from '../../files/vectorFile';
 
-/** A gift as everybody in the room sees and hears it. */
+/** The animation and sound of a gift for the room. */
 export interface Play {
-  /** One of the two. */
+  /** One of the two is set. */
   document?: VectorDocument;
   picture?: ImageSourcePropType;
-  /** The gift as it stands in the panel, for when its picture can't be shown. */
+  /** The panel's picture, if the animation fails. */
   standIn?: ImageSourcePropType;
-  /** Brings the picture anew, which was damaged. */
+  /** Reloads a damaged picture. */
   renew?: () => void;
-  /** Points; without it as wide as the stage. */
+  /** In points; without it as wide as the stage. */
   width?: number;
   ms: number;
   sound?: string;
@@ -32,10 +32,10 @@ export interface Play {
 
 const PICTURE_MS = 4_000;
 const VECTOR_MS = 8_000;
-/** Whatever a configuration says, the stage belongs to the people again. */
+/** The longest time on the stage, whatever the configuration says. */
 const LONGEST_MS = 20_000;
 
-/** How a gift looks stands in this app's own list: what comes with a message could be anything. */
+/** Animations come from this app's own list, since messages may contain anything. */
 export const animatedGift = (name: string, regionId?: number): GiftRecord | undefined =>
   [...getRadioGiftList(regionId), ...getRadioGiftDependencyList(regionId)].find(
     (gift) => gift.name === name && gift.animation,
@@ -61,7 +61,7 @@ async function pictureOf(gift: GiftRecord): Promise<Pick<Play, 'picture' | 'docu
   return { document: await readVector(file) };
 }
 
-/** Everything that is needed to play a gift; nothing for one that can't be seen. A missing sound only silences it. */
+/** Loads everything to play a gift; nothing if it can't be shown. Without its sound it plays silently. */
 export async function preparePlay(gift: GiftRecord): Promise<Play | undefined> {
   const { animation: { duration, width } = {}, audio_params, image } = gift;
   const standIn = image ? { uri: image } : undefined;

@@ -4,7 +4,7 @@ import type { Id } from '@/core/session/state';
 import { isSeated, type OnAir } from '../../seats/seating';
 import type { Receiver } from '../createGifts';
 
-/** Who can be given something: the host, and whoever sits at a microphone, in the order in which they have come. */
+/** The possible receivers: the host, then everybody on a seat, in the order of their arrival. */
 export function receiversOf(onAir: OnAir, host: Receiver): Receiver[] {
   const guests = Object.values(onAir)
     .filter((entry) => isSeated(entry) && !sameId(entry.id, host.id) && !equalMe(entry))
@@ -20,6 +20,6 @@ export function receiversOf(onAir: OnAir, host: Receiver): Receiver[] {
   ];
 }
 
-/** The chosen one for as long as they are there, then the host. A place in the row may be somebody else's by now. */
+/** The chosen one, or the host once they have left. By id, since places in the row change. */
 export const receiverIn = (all: readonly Receiver[], chosen?: Id): Receiver | undefined =>
   all.find(({ id }) => chosen !== undefined && sameId(id, chosen)) ?? all[0];

@@ -9,7 +9,7 @@ import type { LiveRoom } from '../../room/Room';
 import type { Receiver } from '../createGifts';
 import type { RoomGift } from '../giftRules';
 
-/** From this price on, the service's people hear of a gift. */
+/** From this price on, gifts are reported to the staff. */
 const BIG = 1_000;
 
 async function sendGiftMarquee(room: LiveRoom, gift: RoomGift): Promise<void> {
@@ -28,7 +28,7 @@ async function sendGiftMarquee(room: LiveRoom, gift: RoomGift): Promise<void> {
   });
 }
 
-/** Some gifts are heard of beyond the room. */
+/** Announces some gifts outside the room. */
 export function tellOthers(room: LiveRoom, gift: RoomGift, { name }: Receiver): void {
   const { gift_name, coin = 0, broadcast } = gift;
   if (broadcast && !session.user?.isAdmin) quietly(() => sendGiftMarquee(room, gift));
@@ -37,7 +37,7 @@ export function tellOthers(room: LiveRoom, gift: RoomGift, { name }: Receiver): 
   FootprintLogger.logEvent('SendBigGift', text);
 }
 
-/** The same of one that the host is given. */
+/** Reports a big gift that the host receives. */
 export function noteBigGift({ gift, user }: RoomMessage): void {
   if (!gift || gift.coin < BIG) return;
   const text = `${gift.gift_name}-${gift.coin}（${user?.name}）`;

@@ -3,7 +3,7 @@ import { useRoom } from '../../room/useRoom';
 import type { RoomGift } from '../giftRules';
 import type { Shop } from './offer';
 
-/** What can be given in the room now. */
+/** The gifts on offer in the room. */
 export function useRoomShop(): { shop: Shop; isSoldOut: (gift: RoomGift) => boolean } {
   const { about, campaigns: events, gifts, host, pk } = useRoom();
   const regionId = about.usePart((room) => room.regionId);

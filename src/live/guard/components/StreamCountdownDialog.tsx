@@ -34,13 +34,13 @@ function Countdown({ text, endsAt }: { text: string; endsAt: number }) {
 interface StreamCountdown {
   cause: Cause;
   endsAt: number;
-  /** Undoes the cause. */
+  /** Removes the cause. */
   extendAction: () => void;
-  /** Another dialog has taken its place, and the host has not answered. */
+  /** Another dialog has replaced this one, unanswered. */
   onReplaced: () => void;
 }
 
-/** The stream is about to end by itself. */
+/** Warns that the stream will end. */
 export const StreamCountdownDialog = {
   show(navigator: Navigator, { cause, endsAt, extendAction, onReplaced }: StreamCountdown) {
     const { title, text, action } = wordsFor(cause);

@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 
-/** Small enough to stand beside the host's name. */
+/** A small button beside the host's name. */
 export const FollowButton = ({ onPress }: { onPress: () => void }) => (
   <Tappable onPress={onPress} style={styles.place}>
     <Text numberOfLines={1} style={[textStyles.caption, styles.pill]}>

@@ -17,7 +17,7 @@ import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
 import { SHADE } from './shade';
 
-/** The host, with what the room has come to so far. */
+/** The host, with the room's figures so far. */
 export function HostCard() {
   const { about, panels, host } = useRoom();
   const report = useButtonReport();
@@ -78,7 +78,7 @@ function Counters() {
 
 interface CounterProps {
   icon: GlyphName;
-  /** What is counted. */
+  /** The name of the figure. */
   name: string;
   text: string;
 }
@@ -95,7 +95,7 @@ const { space, radius, text } = getTheme();
 const styles = StyleSheet.create({
   card: {
     minHeight: 48,
-    // The same whatever the figures come to, and with the button beside it.
+    // Fixed for all figures, with room for the button beside it.
     flexBasis: Math.min(184, ww - 204),
     flexShrink: 1,
     flexDirection: 'row',
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   },
   words: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  // On a narrow screen the last figure makes room as a whole.
+  // On narrow screens the last figure is left out entirely.
   figures: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, height: 14, overflow: 'hidden' },
   counter: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   figure: { fontSize: 10, lineHeight: 14, color: text.normal },

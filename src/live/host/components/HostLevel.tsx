@@ -5,7 +5,7 @@ import type { StreamerLevelInfo } from '@/models/StreamerLevelInfo';
 import { LevelBadgeImage } from '@/ui/badges/LevelBadgeImage';
 import { useRoom } from '../../room/useRoom';
 
-/** How far the host has come, and how far it is to the next level. */
+/** The host's level, and the progress to the next one. */
 export function HostLevel() {
   const { hostInfo } = useRoom();
   const info = hostInfo.standing.usePart((standing) => standing.streamerLevel) as StreamerLevelInfo;

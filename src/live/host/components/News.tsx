@@ -9,10 +9,10 @@ import { useRoom } from '../../room/useRoom';
 import { MarqueeLane } from '../../shows/MarqueeLane';
 import { QuietRow } from './QuietRow';
 
-/** Whoever has come in sooner has noticed no wait. */
+/** Below this, no notice of connecting appears. */
 const USUAL_SECONDS = 2;
 
-/** One line in the head: that the room can't be reached yet or any more, else what runs through all rooms, else what there is to know. */
+/** One line in the head: problems with the connection first, then news from all rooms, then facts about this one. */
 export function News() {
   const { about, clock, connection, marquees } = useRoom();
   const isEntering = about.usePart(({ phase }) => phase === 'entering');

@@ -6,10 +6,10 @@ import { useRoom } from '../../room/useRoom';
 import { useFacts } from '../state/useFacts';
 import { Tag } from './Tag';
 
-/** More would only be looked past. */
+/** Nobody would read more. */
 const MOST = 3;
 
-/** The first of what there is to say about the room, small and in one row. Hosts know their topic, and not the time. */
+/** The first facts about the room, small and in one row. Hosts see the time in place of their topic. */
 export function QuietRow() {
   const { isHost } = useRoom();
   const facts = useFacts()

@@ -8,7 +8,7 @@ import { Spinner } from '@/ui/Spinner';
 import { useRoom } from '../../room/useRoom';
 import { eventLevel } from '../state/eventLevel';
 
-/** An event in which hosts reach levels. A press looks up how far this one has come. */
+/** An event with levels for hosts. A press loads this host's level. */
 export function StreamerEventRankBadge({ event }: { event: RankLevelEvent }) {
   const { host, navigator } = useRoom();
   const { isBusy, once } = useOneAtATime();
@@ -16,7 +16,7 @@ export function StreamerEventRankBadge({ event }: { event: RankLevelEvent }) {
   const lookUp = () =>
     once(async () => {
       const user_id = host.id ?? '';
-      // Of whom the event has heard nothing, the first level is shown.
+      // Without data the first level is shown.
       const reply = await ApiClient.sharedInstance()
         .fetchStreamerEventCatnip({ event: currentEventName, user_id })
         .catch(() => undefined);

@@ -6,7 +6,7 @@ import { textStyles } from '@/ui/textStyles';
 import type { Fact } from '../state/useFacts';
 import { SHADE } from './shade';
 
-/** A few words about the room that lead to more. Long ones give way to the others. */
+/** A short fact about the room, which opens more. Long ones shrink first. */
 export const Tag = ({ icon, color = 'white', name, value, short, open }: Fact) => (
   <Tappable
     aria-label={`${name} ${value}`}

@@ -10,7 +10,7 @@ import { useRoom } from '../../room/useRoom';
 
 const PLACES = [1, 2, 3];
 
-/** Those who have given the host most. Free places invite. */
+/** The host's top three donors. Free places invite. */
 export function TopThree() {
   const { hostInfo, panels } = useRoom();
   const report = useButtonReport();

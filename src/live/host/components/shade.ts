@@ -1,2 +1,2 @@
-/** Lies between the head's words and the room's ground, which may be any picture. */
+/** Keeps the head's texts readable on any background. */
 export const SHADE = 'rgba(0,0,0,0.3)';

@@ -1,6 +1,6 @@
 import type { RankLevelEvent } from '@/core/config/liveRooms';
 
-/** What a host has reached in an event, and what comes next. */
+/** A host's level in an event, and the next one. */
 export function eventLevel(event: RankLevelEvent, catnip = 0) {
   const { thresholds, levelName, images, desc1, desc2 } = event;
   const above = thresholds.findIndex((needed) => needed > catnip);

@@ -7,15 +7,15 @@ import type { GlyphName } from '@/ui/IconSelection';
 import { useButtonReport } from '../../room/useButtonReport';
 import { useRoom } from '../../room/useRoom';
 
-/** Something to know about the room beside its people. */
+/** A fact about the room. */
 export interface Fact {
   icon: GlyphName;
   color?: string;
-  /** What it is about. */
+  /** The fact's name. */
   name: string;
-  /** What there is to say, if anything. */
+  /** The value, if any. */
   value?: string;
-  /** The same in as few words as can stand by themselves. */
+  /** The shortest form that still makes sense. */
   short?: string;
   open: () => void;
 }
@@ -23,7 +23,7 @@ export interface Fact {
 const { ClickLiveHourlyLeaderboard, ClickLiveWeeklyLeaderboard, ClickLiveGiftLeaderboard } =
   OrlemLiveViewBtn;
 
-/** All of them, what a newcomer wants to know first. */
+/** All facts, the most important for newcomers first. */
 export function useFacts(): Fact[] {
   const { about, gifts, hostInfo, panels } = useRoom();
   const report = useButtonReport();

@@ -6,7 +6,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 
-/** The knight puts on what marks them, or takes it off. */
+/** Lets the knight switch their decorations on or off. */
 export function EquipmentToggle() {
   const { knight, handleShowAppHint } = useRoom();
   const isWorn = knight.usePart((guard) => guard.isSkinActive);

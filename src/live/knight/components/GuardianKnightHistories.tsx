@@ -15,7 +15,7 @@ interface GuardianKnightHistoriesProps {
   navigator: Navigator;
 }
 
-/** Those who have guarded the streamer for a whole term, seven to a row. */
+/** Former knights who served a whole term, seven to a row. */
 export function GuardianKnightHistories({ knights, navigator }: GuardianKnightHistoriesProps) {
   if (knights.length === 0) return null;
   return (

@@ -118,7 +118,7 @@ it('says why a bid was not taken, and looks again when nobody knows', async () =
   expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(4);
   expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([800, 0]);
 
-  // It was paid after all: nobody outbids themselves.
+  // Paid after all: no second bid against oneself.
   const currentKnight = Object.assign(new KnightHistory(), { id: 7, price: 500 });
   const info = Object.assign(new KnightInfo(), { currentKnight, knightPrice: 510 });
   mockClient.fetchRadioRoomKnightUserProfile.mockResolvedValue(info);

@@ -22,16 +22,16 @@ export interface KnightHint {
 interface GuardianKnightPageProps {
   navigator: Navigator;
   streamerId: Id;
-  /** So many past knights are shown. */
+  /** The number of former knights. */
   limit: number;
-  /** Follows a taken bid and the end of a term; without it the page loads anew. */
+  /** Runs after a successful bid and at a term's end; without it the page reloads. */
   closePanel?: () => void;
   handleShowAppHint: (hint: KnightHint) => void;
-  /** What the knight can do there, below their name. */
+  /** The knight's own controls, below their name. */
   children?: ReactNode;
 }
 
-/** Who guards a streamer, for how long, and how to take their place. */
+/** A streamer's knight, the term left, and the bid to replace them. */
 export function GuardianKnightPage({
   navigator,
   streamerId,

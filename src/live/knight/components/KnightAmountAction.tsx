@@ -19,11 +19,11 @@ interface KnightAmountActionProps {
   bid: (price: number, seen: KnightInfo) => void;
 }
 
-/** Chooses how many cans the knight's place is worth, and takes it. */
+/** Chooses the bid for the knight's place, and sends it. */
 export function KnightAmountAction({ info, navigator, isBusy, bid }: KnightAmountActionProps) {
   const { knightPrice: price = FIRST_PRICE } = info;
   const [chosen, choose] = useState({ info, amount: price });
-  // With a new price the choice begins anew.
+  // A new price resets the choice.
   const amount = chosen.info === info ? chosen.amount : price;
   const change = (to: number) => choose({ info, amount: to });
 
@@ -72,7 +72,7 @@ export function KnightAmountAction({ info, navigator, isBusy, bid }: KnightAmoun
       </View>
       <Text style={[textStyles.caption, styles.text]}>{Strings.guardian_knight_panel_hint2}</Text>
       <Button
-        // Another price is another button.
+        // A new button for each price.
         key={price}
         text={Strings.guardian_knight_panel_action}
         busy={isBusy}

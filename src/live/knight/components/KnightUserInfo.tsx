@@ -21,7 +21,7 @@ interface KnightUserInfoProps {
   children?: ReactNode;
 }
 
-/** The streamer's knight, and how long the term still lasts. */
+/** The streamer's knight, with the time left. */
 export function KnightUserInfo({ info, navigator, onTermEnd, children }: KnightUserInfoProps) {
   const { currentKnight: knight, expiredAt } = info;
   const until = Date.parse(expiredAt ?? '');
@@ -46,7 +46,7 @@ export function KnightUserInfo({ info, navigator, onTermEnd, children }: KnightU
 }
 
 function Term({ until, onEnd }: { until: number; onEnd: () => void }) {
-  // A term that was over before it was shown ends nothing.
+  // Only a term that ends while it is shown runs `onEnd`.
   const [runs] = useState(until > serviceNow());
   const seconds = useSecondsLeft(until, () => runs && onEnd());
   if (seconds === 0) return null;

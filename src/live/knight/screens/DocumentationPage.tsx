@@ -12,7 +12,7 @@ const sections = [
   'guardian_knight_hint4',
 ] as const;
 
-/** The rules by which members become a streamer's knight. */
+/** The rules for becoming a streamer's knight. */
 export default function DocumentationPage() {
   return (
     <SceneContainer>

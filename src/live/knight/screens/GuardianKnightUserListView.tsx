@@ -10,7 +10,7 @@ import { GuardianKnightPage, type KnightHint } from '../components/GuardianKnigh
 
 const PAST = 20;
 
-/** The knights of a streamer, now and before. */
+/** A streamer's present and former knights. */
 export default function GuardianKnightUserListView({
   user,
   navigator,

@@ -24,7 +24,7 @@ interface Bidding {
   handleShowAppHint: (hint: KnightHint) => void;
 }
 
-/** Bids for the place of a streamer's knight. It is paid once, however often it is pressed. */
+/** Bids for the place of a streamer's knight. Repeated presses pay only once. */
 export function useBid({ navigator, streamerId, done, reload, handleShowAppHint }: Bidding) {
   const { isBusy, once } = useOneAtATime();
 
@@ -38,7 +38,7 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
     } else {
       Alerts.failure(error);
     }
-    // Somebody else may have been faster.
+    // Another bid may have been faster.
     reload();
   }
 

@@ -4,7 +4,7 @@ import { getTheme, ww } from '@/core/Theme';
 import { BorderedBox } from '@/ui/BorderedBox';
 import type { BubbleLook } from '../state/bubbleLook';
 
-/** Beside the lines there is room for what else goes on. */
+/** Leaves space beside the lines for buttons. */
 export const WIDEST = ww - 88;
 
 interface BubbleProps {
@@ -12,12 +12,12 @@ interface BubbleProps {
   children: ReactNode;
 }
 
-/** What a line stands in. */
+/** The frame of a line. */
 export const Bubble = ({ style, children }: BubbleProps) => (
   <View style={[styles.bubble, styles.plain, style]}>{children}</View>
 );
 
-/** The same for texts, whose senders may have chosen how they look. */
+/** The same for texts, with the sender's decorations. */
 export function BorderedMessageBox({ look, children }: { look?: BubbleLook; children: ReactNode }) {
   if (!look) return <Bubble>{children}</Bubble>;
   const { colours, fill = 'transparent', corners = {} } = look;
@@ -32,7 +32,7 @@ export function BorderedMessageBox({ look, children }: { look?: BubbleLook; chil
   );
 }
 
-/** The pictures at the corners stick out by so much, and are not to lie on other lines. */
+/** The corner pictures stick out this far, and must not cover other lines. */
 const OVER = 7;
 const marginsFor = (corners: NonNullable<BubbleLook['corners']>) => ({
   marginTop: corners.top_left || corners.top_right ? OVER : 0,

@@ -12,15 +12,15 @@ import { textStyles } from '@/ui/textStyles';
 import { roomFace } from '../../room/roomFace';
 import { FLIGHT_MS, type Flight } from '../createBullets';
 
-/** Until it is known how long the comment is. */
+/** Used until the width is measured. */
 const USUAL_WIDTH = 520;
-/** So far beyond the edges it begins and ends. */
+/** Start and end are this far outside. */
 const OUTSIDE = 15;
 const FIRST_NOBLE = 5;
 
-/** One comment on its way. A longer one is faster, so that all take as long. */
+/** One flying comment. Longer ones are faster, so that all take the same time. */
 export function BulletLane({ flight: { comment, startedAt } }: { flight: Flight }) {
-  // The room may have shown something else meanwhile.
+  // It may be mounted late, after another scene.
   const [flown] = useState(() => Math.min(0.99, (runningTime() - startedAt) / FLIGHT_MS));
   const left = 1 - flown;
   const [width, setWidth] = useState(USUAL_WIDTH);
@@ -69,7 +69,7 @@ type Colours = [string, ...string[]];
 const CLEAR = 'rgba(0,0,0,0.6)';
 const { radius, space } = getTheme();
 const styles = StyleSheet.create({
-  // Wider than any comment, which may be longer than the screen.
+  // Wider than any comment, even beyond the screen.
   flight: { width: 2_000, marginTop: -3, alignItems: 'flex-start' },
   frame: {
     height: 46,

@@ -8,7 +8,7 @@ import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { Bubble } from './Bubble';
 
-/** Asks for help in a competition, and leads to its page. */
+/** Asks for support in a competition, and opens its page. */
 export function CampaignRow({ line }: LineProps) {
   const { navigator } = useRoom();
   const { float_url, campaign_url, show_event_schedule: showEventSchedule } = line;

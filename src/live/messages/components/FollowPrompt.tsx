@@ -9,7 +9,7 @@ import type { LineProps } from '../ChatLine';
 import { Bubble } from './Bubble';
 import { Said } from './Said';
 
-/** The host thanks whoever has listened for a while. */
+/** Asks long listeners to follow the host. */
 export function FollowPrompt({ line: { user } }: LineProps) {
   const { about } = useRoom();
   const follow = useFollowHost();

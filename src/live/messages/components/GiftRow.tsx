@@ -22,10 +22,10 @@ function GiftIcon({ category, isRandom, is_free }: RoomGift) {
   );
 }
 
-/** A figure stays with its word. */
+/** Keeps a figure beside its word. */
 const inOne = (words: string) => words.replaceAll(' ', '\u00a0');
 
-/** What somebody has given, how often, and what it brings the host. */
+/** A gift with its count, and the host's earnings from it. */
 export function GiftRow({ line }: LineProps) {
   const { input, catnipWeight } = useRoom();
   const gift = line.gift as RoomGift | undefined;

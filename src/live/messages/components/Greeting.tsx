@@ -8,10 +8,10 @@ import { Bubble } from './Bubble';
 import { Naming } from './NameInLine';
 import { Said } from './Said';
 
-/** By then the service has greeted whoever it wants to greet. */
+/** By then the service's own greeting has come, if any. */
 const QUIET_SECONDS = 3;
 
-/** Stands where nobody has said anything yet. */
+/** Welcomes the member to an empty conversation. */
 export function Greeting() {
   const { clock, host } = useRoom();
   const isQuiet = clock.usePart(({ seconds }) => seconds >= QUIET_SECONDS);

@@ -1,6 +1,6 @@
 import { session } from '@/core/session/state';
 
-/** The sizes in which members can read the conversation, with everything that grows along with its words. */
+/** The font sizes of the conversation, with everything that scales along. */
 const LiveFont = {
   S: {
     messageText: { fontSize: 14, lineHeight: 24 },
@@ -37,5 +37,5 @@ const LiveFont = {
   },
 } as const;
 
-/** That of the size which the member has chosen. */
+/** The member's chosen size. */
 export const liveFont = () => LiveFont[session.radioRoomFontSize];

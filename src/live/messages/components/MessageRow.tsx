@@ -38,10 +38,10 @@ const rows: { readonly [T in MessageType]?: ComponentType<LineProps> } = {
   CampaignPromotion: CampaignRow,
 } satisfies Record<LineType, ComponentType<LineProps>>;
 
-/** Of these administrators have to know who it was. */
+/** Administrators see the senders' ids below these. */
 const signed: readonly MessageType[] = ['message', 'gift', 'store_message', 'Picture'];
 
-/** One line of the conversation. It was written on another device: one that can't be drawn takes no others along. */
+/** One line of the conversation. Since others write the data, a line that can't be drawn fails alone. */
 export const MessageRow = memo(({ line }: LineProps) => {
   const Row = rows[line.type];
   const isSigned = session.user?.isAdmin && line.user && signed.includes(line.type);

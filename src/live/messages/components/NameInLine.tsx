@@ -5,12 +5,12 @@ import { liveFont } from './LiveFont';
 
 interface NameInLineProps {
   name: string;
-  /** Otherwise that of the text around it. */
+  /** By default that of the text around it. */
   color?: string;
   onPress?: () => void;
 }
 
-/** However long it is, a name leaves room for what is said beside it. */
+/** Long names are cut, to leave room for the words beside them. */
 export const NameInLine = ({ name, color, onPress }: NameInLineProps) => (
   <CutText
     maxWidth={ww - 240}
@@ -21,7 +21,7 @@ export const NameInLine = ({ name, color, onPress }: NameInLineProps) => (
   </CutText>
 );
 
-/** A text that names somebody. */
+/** A text with somebody's name in it. */
 export function Naming({ text, name }: { text: string; name: string }) {
   const [before, after] = text.split(NAME);
   return (

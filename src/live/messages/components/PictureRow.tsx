@@ -9,7 +9,7 @@ import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { Said } from './Said';
 
-/** A picture that somebody shows to the room. While the own one is on its way nobody else sees it. */
+/** A picture sent to the room. During the upload only its sender sees it. */
 export function PictureRow({ line }: LineProps) {
   const { pictures, navigator } = useRoom();
   const { user, message_picture_url: uri, timeStamp } = line;

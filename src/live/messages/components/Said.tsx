@@ -12,18 +12,17 @@ import { SenderFace } from './SenderFace';
 
 interface SaidProps {
   sender?: Speaker;
-  /** They say this themselves; otherwise it is told of them. */
+  /** The sender's own words; otherwise a report about them. */
   isSpeech?: boolean;
   ink?: string;
-  /** A press on the words; one on the sender tells more about them. */
+  /** For a press on the words; the sender's name opens their card. */
   onPress?: () => void;
-  /** Words. */
   children?: ReactNode;
-  /** What stands below the words. */
+  /** Drawn below the words. */
   below?: ReactNode;
 }
 
-/** Somebody in all that they wear in a room, and what is to be read beside them. */
+/** A sender with all decorations, and the text beside them. */
 export function Said({ sender, isSpeech, ink, onPress, children, below }: SaidProps) {
   const { messageText, campaignBadge, commentContainer, avatar } = liveFont();
   const open = useAvatarOnPress();
@@ -70,7 +69,7 @@ const styles = StyleSheet.create({
     columnGap: space.xs,
     paddingVertical: 3,
   },
-  // A long word is broken rather than let out of the bubble.
+  // Breaks long words, to keep them inside the bubble.
   words: { minWidth: 0, flexShrink: 1 },
   badge: { ...({ verticalAlign: 'middle' } as object) },
   ink: { color: text.normal },

@@ -11,7 +11,7 @@ import { useRoom } from '../../room/useRoom';
 import { liveFont } from './LiveFont';
 import { LiveGLevelBadge } from './LiveGLevelBadge';
 
-/** What stands before a name in the same line, each only when there is something to show. */
+/** The badges before a sender's name. */
 export function SenderBadges({ sender }: { sender: Speaker }) {
   const { navigator } = useRoom();
   const { id, gLevel = 0, vipBadgeLevel = 0, hideBadge, official, groupId, groupBadge } = sender;
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
-    // A browser's middle is that of small letters.
+    // Browsers align to the middle of small letters.
     ...({ verticalAlign: 'middle', position: 'relative', top: -2 } as object),
   },
   official: { width: 16, height: 16 },

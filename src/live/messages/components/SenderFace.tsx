@@ -9,7 +9,7 @@ import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
 import { liveFont } from './LiveFont';
 
-/** Who says it; a press tells more about them. Of frame and crown they wear the one that counts most. */
+/** The sender's face; a press opens their card. Only the most important frame or crown is drawn. */
 export function SenderFace({ sender }: { sender: Speaker }) {
   const { avatar: side, messagesAvatar, donatorsRankingCrown } = liveFont();
   const { id, panelAvatarBorder, message_avatar_border, donatorsRanking = 0, name } = sender;
@@ -50,7 +50,7 @@ export function SenderFace({ sender }: { sender: Speaker }) {
   );
 }
 
-/** The finger may also land beside the small face. */
+/** Widens the touch area of the small face. */
 const AROUND = -7;
 const { radius } = getTheme();
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import type { LineProps } from '../ChatLine';
 import { Bubble } from './Bubble';
 import { Said } from './Said';
 
-/** Asks hosts to bring their friends, as soon as there is something to pass on. */
+/** Asks hosts to invite their friends, once there is a link. */
 export function SharePrompt({ line: { type, text } }: LineProps) {
   const { about, sharing } = useRoom();
   const mayShare = about.usePart(({ roomHistoryId, copyLink }) =>

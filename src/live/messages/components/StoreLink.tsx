@@ -5,7 +5,7 @@ import { openStoreLink } from '../state/openStoreLink';
 import { Bubble } from './Bubble';
 import { Said } from './Said';
 
-/** The way to the store, as somebody has written it. */
+/** A link to the store in somebody's message. */
 export const StoreLink = ({ line: { user, text = '' } }: LineProps) => (
   <Bubble>
     <Said isSpeech sender={user}>

@@ -9,11 +9,11 @@ import { Said } from './Said';
 
 interface TextBubbleProps {
   line: ChatLine;
-  /** In place of the line's own text. */
+  /** Replaces the line's own text. */
   words?: string;
 }
 
-/** What somebody says. A press on it speaks to them. */
+/** Somebody's text. A press mentions them in the field. */
 export function TextBubble({ line, words = line.text }: TextBubbleProps) {
   const { input, knight } = useRoom();
   const { user, mention } = line;

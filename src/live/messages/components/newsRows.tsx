@@ -10,7 +10,7 @@ import { Bubble, WIDEST } from './Bubble';
 import { liveFont } from './LiveFont';
 import { Said } from './Said';
 
-/** Somebody has come, some of them on a picture of their own. */
+/** Announces an arrival, for some members on an own picture. */
 export function JoinRow({ line: { user } }: LineProps) {
   const knight = useRoom().knight.useDecorationOf(user?.id);
   const effect = decorationPicture(knight?.join_effect || user?.join_effect);

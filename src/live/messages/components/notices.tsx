@@ -4,7 +4,7 @@ import type { LineProps } from '../ChatLine';
 import { Bubble } from './Bubble';
 import { Said } from './Said';
 
-/** What the app or the service has to say. */
+/** A message of the app or the service. */
 export const Notice = ({ line: { text } }: LineProps) => (
   <Bubble>
     <Said>{text}</Said>
@@ -23,7 +23,7 @@ export const GameNotice = ({ line: { text, background_color } }: LineProps) => (
   </Bubble>
 );
 
-/** Somebody has struck the monster. */
+/** Announces a hit on the monster. */
 export function MonsterRow({ line: { user, text = '', icon = '' } }: LineProps) {
   const words = ` ${text}`;
   return (

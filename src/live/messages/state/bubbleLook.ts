@@ -5,9 +5,9 @@ import type { Speaker } from '@/realtime/Speaker';
 
 type Colours = readonly [string, ...string[]];
 
-/** What a text stands in. */
+/** The colours of a text's frame. */
 export interface BubbleLook {
-  /** Run from one corner to the other; without a fill they are the ground, too. */
+  /** The gradient of the border; without a fill it is the ground, too. */
   colours: Colours;
   fill?: string;
   corners?: Decoration['corner_images'];
@@ -15,7 +15,7 @@ export interface BubbleLook {
   ink: string;
 }
 
-/** What the guardian knight of the room's host wears. */
+/** The guardian knight's decorations. */
 interface Equipment {
   background_color?: string;
   border_color?: readonly string[];
@@ -38,8 +38,8 @@ function ownLook({ id, official, border }: Speaker): BubbleLook | undefined {
 }
 
 /**
- * How the texts of somebody look who does not write like everybody else. The service's people stand out, and the knight
- * before them.
+ * The special look of some senders' texts: the knight's comes first, then that of the service's staff. Missing for
+ * everybody else.
  */
 export function bubbleLook(sender: Speaker, knight?: Equipment): BubbleLook | undefined {
   const own = ownLook(sender);

@@ -3,12 +3,12 @@ import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
 import { ignoringNull, type LiveRoom } from '../../room/Room';
 
-/** Who may not write in a room, and whom the member does not want to read. */
+/** The members barred by the host, and those hidden by this member. */
 export function createBarred(room: LiveRoom) {
   const barred = createSlice({
     blockList: [] as readonly Id[],
     blockListByAdmin: [] as readonly Id[],
-    /** Whom the member has reported: only they see nothing more of them. */
+    /** Reported members, hidden only from this one. */
     hidden: [] as readonly Id[],
   });
   room.hear({ RadioRoomCommentBlacklist: ignoringNull((lists) => barred.change(lists)) });

@@ -3,11 +3,11 @@ import { liveRoom } from '@/core/session/liveRoom';
 import type { LiveRoom } from '../../room/Room';
 import type { ChatLine, RoomMessage } from '../ChatLine';
 
-/** So many lines can be read back; fewer wait for a member who has minimized the room. */
+/** The number of lines kept, smaller while the room is minimized. */
 const LONGEST = 120;
 const WAITING = 80;
 
-/** What stands in a room's conversation, the newest last. */
+/** The lines of a room's conversation, the newest last. */
 export function createLines(room: LiveRoom) {
   const lines = createStore<readonly ChatLine[]>([]);
   let queue: ChatLine[] = [];
@@ -30,7 +30,7 @@ export function createLines(room: LiveRoom) {
   return {
     lines,
     show: (...messages: RoomMessage[]) => add(messages.map(lineOf)),
-    /** The room draws what has come once a second, however much it is. */
+    /** New lines are drawn together once a second, however many they are. */
     append: (message: RoomMessage) => void queue.push(lineOf(message)),
     keepOnly(stays: (line: ChatLine) => boolean): void {
       queue = queue.filter(stays);

@@ -6,24 +6,24 @@ import type { RoomMessage } from '../ChatLine';
 import { NAME } from './nameMark';
 
 interface GiftLine {
-  /** With `NAME` in the place of whoever has got it. */
+  /** Has `NAME` in place of the receiver's name. */
   text: string;
   receiver: string;
-  /** What it brings the host. */
+  /** The host's earnings. */
   catnip?: string;
   likes?: string;
 }
 
 const oneDecimal = (value: number) => String(Math.round(value * 10) / 10);
 
-/** What a gift is called among the messages. */
+/** The gift's name in the conversation. */
 function labelOf(gift: RoomGift): string {
   if (gift.is_free) return getCategoryText(gift) ?? gift.gift_name ?? '';
   if (gift.category === DefaultTabs.Pearl) return Strings.pearlGiftMessage;
   return gift.update_text || gift.gift_name || '';
 }
 
-/** What is said of a gift, or of several in a row. `weight` is the catnip that a can earns the host. */
+/** The text for a gift, or several in a row. `weight` is the host's catnip for each can. */
 export function giftLine(
   { gift, receiveUser, totalCount = 1 }: Pick<RoomMessage, 'gift' | 'receiveUser' | 'totalCount'>,
   weight?: number,
@@ -37,7 +37,7 @@ export function giftLine(
   const what = `${receiver && ` ${NAME} `}${labelOf(given)}`;
   const value = category === DefaultTabs.Pearl ? likesCount : coin;
   const parts = [
-    // Languages that put blanks between words have one in the template already.
+    // In languages with spaces the template already has one.
     what && Strings.formatString(template, what).replace(/ {2,}/g, ' '),
     `(${commafy(value ?? 0)})`,
     totalCount > 1 && ` x ${totalCount}`,

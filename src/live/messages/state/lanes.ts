@@ -1,4 +1,4 @@
-/** Who flies where, and who waits until one of them has landed. */
+/** The entries in each lane, and those waiting for a free one. */
 export interface Lanes<T> {
   readonly flying: readonly (T | undefined)[];
   readonly waiting: readonly T[];
@@ -9,7 +9,7 @@ export const emptyLanes = (count: number): Lanes<never> => ({
   waiting: [],
 });
 
-/** Gives the free lanes to those who have waited longest, the first lane first. */
+/** Fills free lanes from the first on, with the longest waiting entries. */
 function fill<T>({ flying, waiting }: Lanes<T>): Lanes<T> {
   const rest = [...waiting];
   return { flying: flying.map((one) => one ?? rest.shift()), waiting: rest };

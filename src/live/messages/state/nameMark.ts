@@ -1,2 +1,2 @@
-/** Stands in a text for somebody's name, which is drawn by itself. */
+/** The placeholder for a name, which is drawn separately. */
 export const NAME = '\n';

@@ -18,7 +18,7 @@ beforeEach(() => {
 it.each([
   ['https://store.example/top-up', 'https://store.example/top-up?t=a%2Bb'],
   ['https://store.example/?from=room#cans', 'https://store.example/?from=room&t=a%2Bb#cans'],
-  // Nobody else learns who the member is.
+  // Only the store gets the session.
   ['http://store.example/', 'http://store.example/'],
   ['https://store.example.evil.example/', 'https://store.example.evil.example/'],
   ['https://store.example@evil.example/', 'https://store.example@evil.example/'],

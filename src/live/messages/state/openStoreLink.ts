@@ -3,7 +3,7 @@ import { isUpload, parsedAddress } from '@/core/eventPages';
 import { settings } from '@/core/settings';
 import { openUrl } from '@/platform/links';
 
-/** The member's session is told to nobody but the store itself, and only where nobody listens in. */
+/** Only the store itself gets the member's session, and only by an encrypted connection. */
 const isStore = (page: URL) =>
   page.protocol === 'https:' &&
   page.host === parsedAddress(settings.WEB_STORE_URL)?.host &&
@@ -15,7 +15,7 @@ async function signedIn(page: URL): Promise<URL> {
   return page;
 }
 
-/** Opens a page that somebody has named in the conversation. In the store the member is signed in at once. */
+/** Opens a link from the conversation. In the store the member is signed in at once. */
 export async function openStoreLink(text: string): Promise<void> {
   const page = parsedAddress(text.trim());
   if (!page || !/^https?:$/.test(page.protocol)) return;

@@ -5,7 +5,7 @@ import { createMemory, read } from './receive';
 const HOST = 1;
 const GUEST = 3;
 const me = { id: 7, name: 'Ann (1)', roomHistoryId: 11, hostId: HOST };
-/** By a guest, unless it says something else. */
+/** By default sent by a guest. */
 const said = (message: object) =>
   read({ type: 'message', user: { id: GUEST }, ...message } as RealTimeMessage, me);
 

@@ -13,7 +13,7 @@ interface Receiver {
   hostId?: Id;
 }
 
-/** Takes the member's own name from the front of a text that speaks to them. */
+/** Cuts the member's own name from the start of a text that mentions them. */
 function withMention(text: string, name?: string): Pick<RoomMessage, 'text' | 'mention'> {
   const mention = `@${name}`;
   const rest = text.slice(mention.length);
@@ -22,7 +22,7 @@ function withMention(text: string, name?: string): Pick<RoomMessage, 'text' | 'm
     : { text };
 }
 
-/** With nothing in it that can't be shown, or may not be loaded. */
+/** Removes contents that can't be shown or must not be loaded. */
 const tidy = (sent: RealTimeMessage): RealTimeMessage => ({
   ...sent,
   user: readSpeaker(sent.user),
@@ -32,7 +32,7 @@ const tidy = (sent: RealTimeMessage): RealTimeMessage => ({
   message_picture_url: safePicture(sent.message_picture_url),
 });
 
-/** Whether a member can have sent this by the app. */
+/** Whether a member's app could have sent this. */
 function isGenuine(kind: LiveMessage, message: RealTimeMessage, hostId?: Id): boolean {
   const { type, user, gift, text = '', message: words = '' } = message;
   const leads = Boolean(user?.isAdmin) || sameId(user?.id, hostId);
@@ -43,7 +43,7 @@ function isGenuine(kind: LiveMessage, message: RealTimeMessage, hostId?: Id): bo
   return isLine(text, { leads }) && isLine(words, { leads });
 }
 
-/** What has come, as the room knows it; nothing for what isn't meant for this member, or for this app. */
+/** The checked message; nothing if it isn't meant for this member or this version. */
 export function read(
   { fromService, timeStamp: _, ...sent }: RealTimeMessage,
   { id, name, roomHistoryId, hostId }: Receiver,
@@ -62,7 +62,7 @@ export function read(
 
 const REMEMBERED = 100;
 
-/** The same message can come over several channels. Answers whether it is new. */
+/** Answers whether a message is new, since several channels may deliver it. */
 export function createMemory() {
   let stamps: string[] = [];
   return (stamp?: string): boolean => {

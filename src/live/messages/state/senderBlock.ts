@@ -3,7 +3,7 @@ import { session } from '@/core/session/state';
 import type { Speaker } from '@/realtime/Speaker';
 import { ownFace } from '../../room/roomFace';
 
-/** The member as everybody in the room sees them beside their messages. */
+/** The member's data for others, sent with each message. */
 export function senderBlock(decorations: Partial<Speaker>, donatorsRanking: number): Speaker {
   const {
     id = '',

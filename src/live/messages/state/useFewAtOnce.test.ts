@@ -17,9 +17,9 @@ it('comes to many new lines in small steps, the oldest first, and to few at once
     [5, 7, 8, 9, 10],
     [7, 8, 9, 10, 11],
   ]);
-  // There is more room, and earlier lines come in above.
+  // Earlier lines are inserted above, without a limit.
   expect(keysOf(towards(lines(6, 7), lines(1, 2, 3, 4, 5, 6, 7)))).toEqual([1, 2, 3, 4, 5, 6, 7]);
   expect(keysOf(towards(lines(5, 6), lines(2, 3, 4, 5, 6, 7, 8, 9)))).toEqual([5, 6, 7, 8]);
-  // What is taken away goes at once.
+  // Removed lines go at once.
   expect(keysOf(towards(lines(1, 2, 3), lines(1, 3)))).toEqual([1, 3]);
 });

@@ -1,12 +1,12 @@
 import { startTransition, useEffect, useState } from 'react';
 import type { ChatLine } from '../ChatLine';
 
-/** A slow phone draws so many new lines between two pictures. */
+/** The new lines that a slow phone can draw for each frame. */
 const FEW = 2;
 
 /**
- * The next lines on the way to those that are wanted: of those that are newer than all that is drawn, only a few. Earlier
- * ones come in above, where there is more room, and wait for nothing.
+ * The next step from the drawn to the wanted lines: only a few new ones at the end. Earlier lines above are inserted
+ * all at once.
  */
 export function towards(drawn: readonly ChatLine[], wanted: readonly ChatLine[]) {
   const keys = new Set(drawn.map(({ key }) => key));
@@ -15,7 +15,7 @@ export function towards(drawn: readonly ChatLine[], wanted: readonly ChatLine[])
   return [...drawn, ...newer.slice(0, FEW)].slice(-wanted.length);
 }
 
-/** Of many lines that come at once, a few are drawn for each picture: all of them would hold up whatever moves. */
+/** Spreads many new lines over several frames, since all at once would hold up animations. */
 export function useFewAtOnce(wanted: readonly ChatLine[]): readonly ChatLine[] {
   const [drawn, setDrawn] = useState(wanted);
   useEffect(() => {

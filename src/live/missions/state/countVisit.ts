@@ -4,7 +4,7 @@ import { Once } from '@/api/route';
 import { quietly } from '@/core/quietly';
 import type { LiveRoom } from '../../room/Room';
 
-/** What a newcomer was given grows with the first visit of each day. */
+/** A newcomer's reward grows with the first visit of each day. */
 export async function countVisit(room: LiveRoom): Promise<void> {
   const { missionDue } = await import('@/lobby/missions');
   const rule_condition = 'stream_room_login';
@@ -12,7 +12,7 @@ export async function countVisit(room: LiveRoom): Promise<void> {
   if (!mission || !room.isOpen) return;
   const { showLiveGift } = await import('@/lobby/showLiveGift');
   const once = new Once();
-  // A day that is missing would end the row.
+  // A missing day would break the series.
   const count = () =>
     retryUntilAccepted(() =>
       ApiClient.sharedInstance().accomplishMission({ rule_condition }, once),

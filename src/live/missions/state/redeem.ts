@@ -4,7 +4,7 @@ import type { Id } from '@/core/session/state';
 
 const ATTEMPTS = 2;
 
-/** Redeems missions with the service's signature for the room. One that is refused is replaced once. */
+/** Redeems missions with the service's signature for the room. After a refusal it is replaced once. */
 export function createRedeemer(roomHistoryId: () => Id | undefined) {
   let sign: string | undefined;
   return async (request: (proof: { room_history_id: Id; sign: string }) => Promise<unknown>) => {
@@ -18,7 +18,7 @@ export function createRedeemer(roomHistoryId: () => Id | undefined) {
         await request({ room_history_id, sign });
         return;
       } catch (error) {
-        // A lost answer says nothing: another signature could redeem the same mission twice.
+        // After a lost answer another signature could redeem the mission twice.
         if (!isRefusal(error)) return;
         sign = undefined;
       }

@@ -8,7 +8,7 @@ it('reports whoever speaks without a seat, and those who have asked for one at t
     heard = found.heard;
     return found.reported;
   };
-  // The host's own voice is "0".
+  // "0" is the member's own voice.
   expect(check('0', '1', '2', '3', '3')).toEqual(['3']);
   expect(check('1')).toEqual([]);
   expect(check('2')).toEqual(['2']);

@@ -1,14 +1,14 @@
 import { entryOf, isSeated, type OnAir } from '../../seats/seating';
 
-/** Who was heard without a place to speak from, and how often that was noticed. */
+/** How often each member was heard without a seat. */
 export type Heard = ReadonlyMap<string, number>;
 
 /** The member's own voice. */
 const OWN = '0';
 
 /**
- * Whoever speaks without a seat is reported at once; whoever has asked for one, or has just lost it, when that is noticed
- * a second time. Answers whom to report now, and what to remember.
+ * Speakers without any entry are reported at once; those who have asked for a seat, or just lost it, at the second
+ * time. Returns the ids to report, and the new counts.
  */
 export function unseated(speakers: Iterable<string>, onAir: OnAir, heard: Heard) {
   const next = new Map(heard);

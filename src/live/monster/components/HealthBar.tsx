@@ -12,11 +12,11 @@ const LAST_SECONDS = 60;
 interface HealthBarProps {
   monster: RadioMonster;
   hp: number;
-  /** Its end has begun. */
+  /** It is dying or leaving. */
   isOver: boolean;
 }
 
-/** What is left of the monster, and in its last minute also of its time. */
+/** The monster's health, and in its last minute also the time left. */
 export function HealthBar({ monster, hp, isOver }: HealthBarProps) {
   const { maxHp = 1, endTime = '' } = monster;
   const seconds = useSecondsLeft(Date.parse(endTime));

@@ -12,7 +12,7 @@ interface MonsterAttackModeBarProps {
   onSelect: (type: MonsterAttackMode) => void;
 }
 
-/** With what the next press hits the monster. */
+/** The weapon for the next press. */
 export const MonsterAttackModeBar = ({ modes, selected, onSelect }: MonsterAttackModeBarProps) => (
   <View role="radiogroup" style={styles.bar}>
     {modes.map((mode) => {

@@ -9,11 +9,11 @@ import type { MonsterReport } from '../state/report';
 interface RankingProps {
   ranking: MonsterReport['ranking'];
   isNumbered?: boolean;
-  /** The first one stands out. */
+  /** Highlights the first one. */
   hasWinner?: boolean;
 }
 
-/** Nobody may have helped, for example. */
+/** May be empty, without helpers. */
 const Ranking = ({ ranking, isNumbered = false, hasWinner = false }: RankingProps) =>
   ranking.names.length > 0 && (
     <View>
@@ -31,7 +31,7 @@ const Ranking = ({ ranking, isNumbered = false, hasWinner = false }: RankingProp
     </View>
   );
 
-/** Who has fought best against the monster. */
+/** The ranking of the monster's fighters. */
 export const MonsterLeaderboardDialog = {
   show(navigator: Navigator, { title, ranking, contribute, room, url }: MonsterReport) {
     const dialog = openDialog(navigator, {

@@ -24,7 +24,7 @@ interface MonsterPictureProps {
   state: RadioMonsterState;
 }
 
-/** The monster as it feels, and the bombs that others throw at it. Until its files are here it is a drawing of ours. */
+/** The monster's picture by its health, with the bombs of others. Until its files are loaded, the app's own drawing. */
 export function MonsterPicture({ monster, state }: MonsterPictureProps) {
   const { bombs, attack } = useRoom().monster;
   const bomb = bombs.use();

@@ -44,7 +44,7 @@ function Treasure({ success, reward_info, roomName, onPress }: TreasureProps) {
   );
 }
 
-/** What was in the chest. Whoever has won something may tell the room. */
+/** The chest's contents. Winners can tell the room. */
 export const RadioMonsterTreasureDialog = {
   show(
     navigator: Navigator,

@@ -4,7 +4,7 @@ import { number, raw, serverRecord, text } from '@/models/serverRecord';
 /** A monster that comes to every live room of a region for a while. */
 export class RadioMonster extends serverRecord({
   id: raw<Id>('banner_id'),
-  /** The service keeps the present figure elsewhere. */
+  /** The present value comes from another node. */
   currentHp: number('current_hp'),
   maxHp: number('max_hp'),
   startTime: text('start_time'),

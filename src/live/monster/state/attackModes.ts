@@ -1,14 +1,14 @@
 export const MonsterAttackMode = { LowAttack: 'low_attack', HighAttack: 'high_attack' } as const;
 export type MonsterAttackMode = (typeof MonsterAttackMode)[keyof typeof MonsterAttackMode];
 
-/** One way to attack monsters, as the service sells it. */
+/** One of the weapons on sale. */
 export interface AttackMode {
   type: MonsterAttackMode;
   name?: string;
   /** The price in cans. */
   coin: number;
   icon?: string;
-  /** The animation that everybody sees. */
+  /** The animation for everybody. */
   image?: string;
 }
 
@@ -17,7 +17,7 @@ export interface AttackModes {
   highAttack?: AttackMode;
 }
 
-/** Of several entries for one way the last counts. */
+/** With several entries for one type the last counts. */
 export function modesOf(entries: readonly object[]): AttackModes {
   const modes = entries as readonly AttackMode[];
   const last = (type: MonsterAttackMode) =>
@@ -28,7 +28,7 @@ export function modesOf(entries: readonly object[]): AttackModes {
   };
 }
 
-/** The one that the member has chosen, or the other while there is no such one. */
+/** The chosen weapon, or the other one if it isn't on sale. */
 export const chosenMode = (
   { lowAttack, highAttack }: AttackModes,
   selected: string,

@@ -2,30 +2,30 @@ import type { RoomNode } from '@/realtime/room/RoomNode';
 
 export interface Chest {
   monsterId: string;
-  /** From when on it can be grabbed, and when it closes. */
+  /** The times between which it can be opened. */
   startsAt: number;
   endsAt: number;
 }
 
-/** Members see a chest so long before it opens. */
+/** Chests show this long before they open. */
 const NEAR_MS = 180_000;
 
-/** The next monster's chest, or a new one of the same, is another one. */
+/** A chest's name, which differs for each monster and each opening. */
 export const nameOf = ({ monsterId, startsAt }: Chest) => `${monsterId} ${startsAt}`;
 
 export const isOpen = ({ startsAt }: Chest, now: number) => startsAt <= now;
 
 interface Around {
   now: number;
-  /** The names of those that the member has had. */
+  /** The chests that the member has opened. */
   grabbed: ReadonlySet<string>;
-  /** Whose death the member has seen: they needn't wait to see what it has left. */
+  /** The monster whose death the member saw: its chest shows at once. */
   fallen?: string;
-  /** The monster that is here now. */
+  /** The monster in the room now. */
   here?: string;
 }
 
-/** The chest to be shown: of those that are not over, the one that closes first. */
+/** The chest to show: of those still open or to come, the one that closes first. */
 export const chestOf = (
   chests: RoomNode['monster_chest'],
   { now, grabbed, fallen, here }: Around,

@@ -21,7 +21,7 @@ import type { RadioMonster } from './RadioMonster';
 const HIT_MS = 1_000;
 const SHOT_MS = 700;
 
-/** What the room reads of it. */
+/** The line in the conversation. */
 const wordsFor = ({ type, coin }: AttackMode) =>
   Strings.formatString(
     type === MonsterAttackMode.LowAttack ? Strings.monsterShot : Strings.monsterBombed,
@@ -30,13 +30,13 @@ const wordsFor = ({ type, coin }: AttackMode) =>
 
 interface Attack extends AttackModes {
   selected: string;
-  /** The member has just hit it. */
+  /** The member has just hit the monster. */
   isHit: boolean;
-  /** With a bullet, which is seen for a moment. */
+  /** With a bullet, whose animation is short. */
   isShot: boolean;
 }
 
-/** What the member can do to a monster, and what has come of it. */
+/** The member's attacks on a monster, and their result. */
 export function createAttack(room: LiveRoom) {
   const attack = createSlice<Attack>({
     selected: session.monsterAttackSelectedMode || MonsterAttackMode.LowAttack,
@@ -73,7 +73,7 @@ export function createAttack(room: LiveRoom) {
     ...attack,
     chosen,
 
-    /** The service may have new prices for each monster. */
+    /** Prices may change with each monster. */
     load: (regionId = 0) =>
       quietly(async () =>
         attack.change(
@@ -86,7 +86,7 @@ export function createAttack(room: LiveRoom) {
       attack.change({ selected: type });
     },
 
-    /** Costs cans, which the service takes. */
+    /** Costs cans. */
     async strike(monster: RadioMonster): Promise<void> {
       const mode = chosen();
       if (!mode) return;

@@ -19,7 +19,7 @@ export interface ShownChest extends Chest {
   isOpen: boolean;
 }
 
-/** What a monster leaves behind: who was bravest, and a chest for everybody in the room. */
+/** A monster's spoils: the fighters' ranking, and a chest for everybody in the room. */
 export function createSpoils(room: LiveRoom) {
   const chest = createStore<ShownChest | undefined>(undefined);
   const grabbed = new Set<string>();
@@ -28,13 +28,13 @@ export function createSpoils(room: LiveRoom) {
   let fallen: string | undefined;
 
   function tellReport() {
-    // Nobody is disturbed outside of the room; the report waits for them.
+    // The report waits while the room is minimized.
     if (!report || !fallen || liveRoom.get().phase === 'minimized') return;
     MonsterLeaderboardDialog.show(room.navigator, report);
     report = undefined;
   }
 
-  /** A monster's chest is seen after its death, not before. */
+  /** Chests show only after their monster's death. */
   function look(here?: RadioMonster) {
     const now = serviceNow();
     const next = chestOf(chests, { now, grabbed, fallen, here: here && String(here.id) });
@@ -55,7 +55,7 @@ export function createSpoils(room: LiveRoom) {
   return {
     chest,
     look,
-    /** The spoils are those of this one from now on. */
+    /** Resets everything for a new monster. */
     forget(): void {
       fallen = undefined;
       report = undefined;
@@ -72,7 +72,7 @@ export function createSpoils(room: LiveRoom) {
         if (!answer) throw new Error();
         grabbed.add(nameOf(open));
         chest.set(undefined);
-        // There may have been pearls inside.
+        // The chest may contain pearls.
         quietly(renewUser);
         if (!room.isOpen) return;
         const { navigator, messages, host } = room;

@@ -3,7 +3,7 @@ import { sameId } from '@/core/sameId';
 import type { RadioMonster } from './RadioMonster';
 
 export const RadioMonsterState = {
-  /** None is here. */
+  /** There is no monster. */
   Waiting: 0,
   FullHealth: 1,
   Injured: 2,
@@ -15,7 +15,7 @@ export type RadioMonsterState = (typeof RadioMonsterState)[keyof typeof RadioMon
 
 const { Waiting, FullHealth, Injured, NearingDeath, Dead, TimesUp } = RadioMonsterState;
 
-/** How long members see its end. */
+/** The final animation's length. */
 const DYING_MS = 7_500;
 const LEAVING_MS = 4_500;
 
@@ -23,24 +23,24 @@ export interface Life {
   state: RadioMonsterState;
   monster?: RadioMonster;
   hp: number;
-  /** When it came into the room. */
+  /** The time of its arrival. */
   since: number;
-  /** When nothing more of it is to be seen, once its end has begun. */
+  /** The end of its last animation, once that has begun. */
   goneAt?: number;
 }
 
 export const nobody: Life = { state: Waiting, hp: 0, since: 0 };
 
-/** It can still be attacked. */
+/** Whether it can still be attacked. */
 export const isAlive = ({ monster, goneAt }: Life) => monster !== undefined && goneAt === undefined;
 
 export interface Around {
   monsters: readonly RadioMonster[];
-  /** What is left of each, by its id. */
+  /** Each monster's health, by id. */
   health: Readonly<Record<string, number>>;
   regionId?: number;
   now: number;
-  /** A bomb is seen to its end. */
+  /** A bomb's animation runs. */
   isBombPlaying: boolean;
 }
 
@@ -48,7 +48,7 @@ export interface LifeEffects {
   arrive: [RadioMonster];
   /** It is dead, or its time is up. */
   end: [];
-  /** Its death has been seen. */
+  /** Its death was shown. */
   fall: [RadioMonster];
 }
 
@@ -82,22 +82,19 @@ function arrive(around: Around): Outcome {
   return [{ monster, hp, since: now, state: stateOf(monster, hp, now) }, ['arrive', monster]];
 }
 
-/**
- * What has become of the monster by now. It goes by the clock and by what the service counts, never by pictures: one that
- * can't be loaded holds up nothing.
- */
+/** The monster's next state, by the clock and the service's numbers only: pictures that don't load change nothing. */
 export function look(life: Life, around: Around): Outcome {
   const { now, isBombPlaying } = around;
   if (!life.monster) return arrive(around);
   if (life.goneAt !== undefined && now >= life.goneAt)
     return life.state === Dead ? [nobody, ['fall', life.monster]] : [nobody];
 
-  // The service may have changed its time, or called it off.
+  // The service may change its times, or cancel it.
   const { id } = life.monster;
   const monster = around.monsters.find((one) => sameId(one.id, id));
   if (!monster && isAlive(life)) return [nobody, ['end']];
   const known = monster ?? life.monster;
-  // There is no way back from death.
+  // A dead monster stays dead.
   const hp = life.state === Dead ? life.hp : (hpOf(known, around) ?? life.hp);
   const state = stateOf(known, hp, now);
   const isEnd = state === Dead || state === TimesUp;

@@ -6,19 +6,19 @@ interface Ranking {
   names: string[];
 }
 
-/** What the service tells everybody about a monster that has fallen. */
+/** The service's report about a killed monster. */
 export interface MonsterReport {
   title?: string;
   ranking: Ranking;
   contribute: Ranking;
   room: Ranking;
-  /** Only one of the service's own pages. */
+  /** Only pages of the service are allowed. */
   url?: string;
 }
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** A list that came over the database may be one by keys. */
+/** The database may send a list as a record. */
 const rankingOf = (title: unknown, entries: unknown): Ranking => ({
   title: textOf(title),
   names: Object.values(Object(entries)).flatMap((entry) => textOf(Object(entry).name) ?? []),

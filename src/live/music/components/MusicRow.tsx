@@ -9,12 +9,12 @@ interface MusicRowProps {
   name: string;
   detail?: string;
   picture?: ImageSourcePropType;
-  /** What a press on the picture does. */
+  /** The action of the picture. */
   press?: { label: string; run: () => void; isPlaying?: boolean };
   children: ReactNode;
 }
 
-/** One piece of music, with its picture before it and what can be done with it behind. */
+/** One piece of music: its picture, name and controls. */
 export const MusicRow = ({ name, detail, picture, press, children }: MusicRowProps) => {
   const cover = (
     <View style={styles.cover}>

@@ -9,7 +9,7 @@ import { useRoom } from '../../room/useRoom';
 import { useStopMusic } from '../state/useStopMusic';
 import { MusicRow } from './MusicRow';
 
-/** What everybody hears behind the host's voice. */
+/** The current background sound. */
 export function NowPlaying() {
   const { musicPlaying, playingFromPhoneSource } = useRoom().music.use();
   const stop = useStopMusic();

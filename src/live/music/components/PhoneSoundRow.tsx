@@ -7,7 +7,7 @@ import { useRoom } from '../../room/useRoom';
 import { openTutorial, playPhoneSound } from '../state/phoneSound';
 import { MusicRow } from './MusicRow';
 
-/** Whatever the phone plays can be heard in the room. */
+/** Shares the phone's own sound with the room. */
 export function PhoneSoundRow() {
   const room = useRoom();
   const report = useButtonReport();

@@ -7,7 +7,7 @@ import { useRoom } from '../../room/useRoom';
 import type { Song } from '../createMusic';
 import { MusicRow } from './MusicRow';
 
-/** A press on the picture lets the host alone hear the song; Play lets everybody. */
+/** The picture plays a preview for the host; Play is for everybody. */
 export function SongRow({ song }: { song: Song }) {
   const { music } = useRoom();
   const report = useButtonReport();

@@ -17,7 +17,7 @@ async function begin({ music }: LiveRoom, report: Report): Promise<void> {
   if (music.get().playingFromPhoneSource) report(SystemAudioSourceBtn.PlaySystemAudioSource);
 }
 
-/** Explains how the sound of other apps comes into the room, and begins with it. */
+/** Explains how to share the sound of other apps, with a button to start. */
 export function openTutorial(room: LiveRoom, report: Report): void {
   const { navigator, music } = room;
   const { angelRadioView_playPhoneAudioSourceDesc: title, angelRadioView_playPhoneAudioSource } =
@@ -40,7 +40,7 @@ export function openTutorial(room: LiveRoom, report: Report): void {
   });
 }
 
-/** The first time with an explanation. */
+/** Explains the feature at the first use. */
 export async function playPhoneSound(room: LiveRoom, report: Report): Promise<void> {
   if (await storage.get(SEEN_KEY).catch(() => null)) return begin(room, report);
   setAsyncStorageItem(SEEN_KEY, 'true');

@@ -7,7 +7,7 @@ import { useRoom } from '../../room/useRoom';
 
 const ASKED_KEY = 'ShowedPreventStopMusicHint';
 
-/** Ends what everybody hears. The first time the host is asked whether that is meant. */
+/** Ends the background sound. The first time a dialog asks the host. */
 export function useStopMusic() {
   const { music, seats, navigator } = useRoom();
   const report = useButtonReport();

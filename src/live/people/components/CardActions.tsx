@@ -24,7 +24,7 @@ interface CardActionsProps {
   fromViewers: boolean;
 }
 
-/** What the member may do about whoever is on the card. */
+/** The buttons of a member's card. */
 export function CardActions({ person, known, fromViewers }: CardActionsProps) {
   const room = useRoom();
   const me = useUser();
@@ -87,7 +87,7 @@ function Follow({ id, known: { ofHost, isFollowed } }: Pick<CardActionsProps, 'k
   return (
     <Button
       text={isFollowed ? Strings.profileView_following : Strings.profileView_follow}
-      // Whoever is followed already must not be left by a press too many.
+      // Prevents unfollowing by a second press.
       disabled={isFollowed !== false}
       busy={isBusy}
       onPress={start}
@@ -103,7 +103,7 @@ function Bar({ id, isAdmin }: Person & { isAdmin?: boolean }) {
     <Button
       tone="danger"
       text={isBarred ? barred : Strings.commentBlock}
-      // Nobody bars the service's own people.
+      // The service's staff can't be barred.
       disabled={isForGood || isAdmin}
       busy={isBusy}
       onPress={toggle}

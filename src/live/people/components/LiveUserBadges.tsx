@@ -7,7 +7,7 @@ import { winnerColor } from '@/ui/winnerColor';
 
 export interface InRoom extends Levelled {
   id?: Id;
-  /** 1 to 3: the place among those who have given the host most. */
+  /** 1 to 3: the place among the host's top donors. */
   donatorsRanking?: number;
 }
 
@@ -16,7 +16,7 @@ interface LiveUserBadgesProps {
   hidesCampaign?: boolean;
 }
 
-/** What stands after the name of somebody in a room, each only when there is something to show. */
+/** The badges after a member's name in a room. */
 export function LiveUserBadges({ user, hidesCampaign }: LiveUserBadgesProps) {
   const { id = '', donatorsRanking = 0 } = user;
   const badge = hidesCampaign ? undefined : decorationPicture(getCampaignRoomBadge(id)[0]);

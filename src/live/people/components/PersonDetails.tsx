@@ -13,12 +13,12 @@ import type { Person } from '../state/Person';
 
 interface PersonDetailsProps {
   person: Person;
-  /** Nothing until it has arrived. */
+  /** Missing until it is loaded. */
   user?: User;
   ofHost: boolean;
 }
 
-/** Who it is: the face at once, the rest as it comes. */
+/** A member's profile: the face at once, the rest later. */
 export function PersonDetails({ person, user, ofHost }: PersonDetailsProps) {
   const isAdmin = useUser()?.isAdmin;
   const background = useRoom().about.usePart((about) => about.panelBackground);
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     height: 88,
     borderRadius: radius.l,
   },
-  // What comes later moves nothing.
+  // Reserves space for later content.
   age: { minHeight: 20 },
   interest: { minHeight: 24, textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import { type InRoom, LiveUserBadges } from './LiveUserBadges';
 
 interface PersonRowProps extends Omit<NamedRowProps, 'name' | 'badges' | 'style'> {
   person: InRoom & { name?: string };
-  /** What can be done at once, beside what leads to the person. */
+  /** A button beside the row, which itself opens the profile. */
   action?: ReactNode;
   hidesCampaign?: boolean;
   isFeatured?: boolean;

@@ -19,7 +19,7 @@ import { useRanking } from './state/useRanking';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {
-    /** Who has given the host most this month. */
+    /** This month's top donors of the host. */
     knight: Record<never, never>;
   }
 }

@@ -20,7 +20,7 @@ import { FACE } from './components/RankingList';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {
-    /** Who has given most in this room. */
+    /** The top donors in this room. */
     giftRank: Record<never, never>;
   }
 }

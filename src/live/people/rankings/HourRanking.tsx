@@ -23,7 +23,7 @@ import { useRanking } from './state/useRanking';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {
-    /** The hosts who earn most this hour, or have in the last one. */
+    /** The top earning hosts of this hour, or of the last one. */
     hourRank: Record<never, never>;
   }
 }
@@ -87,7 +87,7 @@ export default function HourRanking({ close }: PanelProps) {
       <PillTabs titles={hours.map(({ text }) => text())} page={hoursBack} onChange={turn} />
       <RankingList
         list={list}
-        // Who leads is no secret, by how much is one until the hour is over.
+        // The order is public, the amounts only after the hour.
         parts={besideHosts({ hasMedals: true, hidesAmounts: hoursBack === 0 })}
         empty={Strings.noHostOnBoard}
       />

@@ -9,7 +9,7 @@ import { useRanking } from './state/useRanking';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {
-    /** The hosts who have earned most this week. */
+    /** This week's top earning hosts. */
     rank: Record<never, never>;
   }
 }

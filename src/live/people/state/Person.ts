@@ -1,10 +1,10 @@
 import type { Id } from '@/core/session/state';
 
-/** Somebody in a room, as much of them as is known where they are shown. */
+/** A member in a room, with the data known there. */
 export interface Person {
   id: Id;
   name?: string;
-  /** The address of their picture. */
+  /** The picture's address. */
   avatar?: string;
   /** True for a man. */
   gender?: boolean;

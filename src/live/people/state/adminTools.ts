@@ -4,7 +4,7 @@ import { alert } from '@/platform/alerts';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
-/** The service's people work in this language. */
+/** All staff of the service read Chinese. */
 export const adminTexts = { closeRoom: '強制關播', removeBackground: '下架背景' };
 
 /** Ends the stream of a host who breaks the rules. */

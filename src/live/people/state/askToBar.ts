@@ -1,7 +1,7 @@
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
 
-/** Asks before somebody may not write in live rooms any more. */
+/** Asks before barring a member from writing in live rooms. */
 export const askToBar = (title: string, message: string, bar: () => void) =>
   alert(title, message, [
     { text: Strings.cancel, style: 'cancel' },

@@ -1,10 +1,10 @@
-/** What can be done about the member on a card. */
+/** The possible buttons on a member's card. */
 type CardAction = 'closeRoom' | 'removeBackground' | 'bar' | 'follow' | 'profile';
 
 interface Situation {
   /** The card is the member's own. */
   isOwn: boolean;
-  /** It is that of the room's host. */
+  /** It is the host's card. */
   ofHost: boolean;
   /** It was opened from the list of viewers. */
   fromViewers: boolean;

@@ -9,7 +9,7 @@ import { askToBar } from './askToBar';
 
 const database = FirebaseManager.sharedInstance();
 
-/** Whether somebody may write in the host's rooms, and how the host changes that. */
+/** Whether a member is barred from the host's rooms, and how to change it. */
 export function useBarring(id: Id, isAdministrator?: boolean) {
   const { messages, about } = useRoom();
   const { blockList, blockListByAdmin } = messages.barred.use();
@@ -29,7 +29,7 @@ export function useBarring(id: Id, isAdministrator?: boolean) {
     });
   return {
     isBarred,
-    /** The host can't change that. */
+    /** Barred by the service. */
     isForGood: isBarred && isOn(blockListByAdmin),
     isBusy,
     toggle: () =>

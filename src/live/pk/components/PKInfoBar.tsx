@@ -8,7 +8,7 @@ import { PKScores } from './PKScores';
 
 const { BeforeEnd, PKEnd, AfterEnd } = LivePKState;
 
-/** How long it still goes, and how it stands. */
+/** The time left, and the scores. */
 export function PKInfoBar() {
   const { phase, countdown, scores } = useRoom().pk.use();
   const isOver = phase === AfterEnd;

@@ -12,11 +12,11 @@ interface PKInvitationCardProps {
   host: Contestant;
   text: string;
   hint?: string;
-  /** How long the host may think about it. */
+  /** The seconds left to answer. */
   seconds?: number;
 }
 
-/** The other host, and what is the matter with them. */
+/** The other host, with a message about them. */
 export const PKInvitationCard = ({ host, text, hint, seconds }: PKInvitationCardProps) => (
   <View style={styles.card}>
     <Avatar source={faceOfContestant(host)} size={88} />

@@ -7,11 +7,11 @@ import { PKInvitationCard } from './PKInvitationCard';
 export const PKInvitationState = {
   /** Another host invites this one. */
   Invitation: 0,
-  /** Whoever has invited is in a contest by now. */
+  /** The inviting host is in another contest. */
   Progressing: 1,
   /** A contest is about to begin. */
   Ready: 2,
-  /** Whoever has invited has changed their mind. */
+  /** The inviting host has withdrawn. */
   Cancel: 3,
   Error: 4,
   /** The other host has left. */
@@ -22,7 +22,7 @@ export type PKInvitationState = (typeof PKInvitationState)[keyof typeof PKInvita
 const { Invitation, Progressing, Ready, Cancel, Error: Failed, Interrupt } = PKInvitationState;
 const states: Record<string, PKInvitationState> = { 2016: Cancel, 2017: Progressing };
 
-/** What the service's refusal of an answered invitation means. */
+/** The reason why an accepted invitation failed. */
 export const errorCodeToState = (code?: number): PKInvitationState =>
   states[String(code)] ?? Failed;
 
@@ -58,15 +58,15 @@ interface Opened {
   state: PKInvitationState;
   host: Contestant;
   onConfirm: () => void;
-  /** The host has declined, or has not answered in time. */
+  /** The host has declined, or not answered in time. */
   onClose?: () => void;
-  /** Another dialog has taken its place. */
+  /** Another dialog has replaced this one. */
   onReplaced?: () => void;
 }
 
-/** Asks the host for a contest, or tells what has become of one. One of the callbacks runs, once. */
+/** Asks the host for a contest, or tells its outcome. Exactly one callback runs. */
 export const PKInvitationDialog = {
-  /** `waits`: a dialog that is open is answered first. */
+  /** `waits` leaves an open dialog until it is answered. */
   show(
     navigator: Navigator,
     { state, host, onConfirm, onClose = onConfirm, onReplaced = onClose }: Opened,
@@ -83,7 +83,7 @@ export const PKInvitationDialog = {
       dismissCountDown: seconds,
       ...(isAsked
         ? {
-            // The countdown presses the first one.
+            // The countdown ends with the first one.
             actions: [
               { text: Strings.pkDialog_inviteTitleReject, onPress: onClose },
               { text: Strings.pkDialog_inviteTitleAccept, onPress: onConfirm },

@@ -11,7 +11,7 @@ import { useRoom } from '../../room/useRoom';
 import type { Contest } from '../state/Contest';
 import { faceOfContestant } from '../state/faceOfContestant';
 
-/** Who has won, and whose gifts did it. */
+/** The winner, and their top donor. */
 export function PKResultCard({ contest }: { contest: Contest }) {
   const result = useRoom().pk.usePart((standing) => standing.result);
   if (!result) return null;

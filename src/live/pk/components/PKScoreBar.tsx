@@ -8,7 +8,7 @@ import { sharesOf } from '../state/scores';
 const along = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 const LIGHT = 24;
 
-/** Whose gifts weigh more. */
+/** The scores as one bar. */
 export function PKScoreBar({ scores }: { scores: Scores }) {
   const { main, other } = sharesOf(scores);
   return (

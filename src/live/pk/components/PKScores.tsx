@@ -9,11 +9,11 @@ import { PKScoreBar } from './PKScoreBar';
 
 interface PKScoresProps {
   scores: Scores;
-  /** Stands between them. */
+  /** Drawn between them. */
   children?: ReactNode;
 }
 
-/** What was given to each side, and whose gifts weigh more. */
+/** Both scores, as numbers and as one bar. */
 export const PKScores = ({ scores, children }: PKScoresProps) => (
   <View style={styles.block}>
     <View style={styles.scores}>

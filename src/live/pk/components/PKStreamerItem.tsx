@@ -15,7 +15,7 @@ import type { PKStreamer } from '../state/PKStreamer';
 const PAUSE_SECONDS = 300;
 const inSeconds = (seconds: number) => serviceNow() + seconds * 1000;
 
-/** One host, and whether they can be invited now. */
+/** A host, with a button to invite them. */
 export function PKStreamerItem({ streamer }: { streamer: PKStreamer }) {
   const { id, name, gender = false, profile_picture, is_pk_ongoing, is_pk_invite } = streamer;
   const [freeAt, setFreeAt] = useState(() => inSeconds(streamer.pk_invite_seconds ?? 0));
@@ -24,7 +24,7 @@ export function PKStreamerItem({ streamer }: { streamer: PKStreamer }) {
 
   async function invite(): Promise<void> {
     setFreeAt(inSeconds(PAUSE_SECONDS));
-    // An invitation that waits for its answer needs no second one.
+    // There is an unanswered invitation already.
     if (is_pk_invite || id === undefined) return;
     try {
       await ApiClient.sharedInstance().streamPKInvite({ user_id: id });

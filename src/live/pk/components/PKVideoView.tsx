@@ -4,14 +4,14 @@ import { VideoView } from '@/platform/calling';
 
 interface PKVideoViewProps {
   userId: Id;
-  /** The other host's, whose room is heard beside the own one. */
+  /** The opponent's channel, which is heard as well. */
   channel?: string;
   isOwn?: boolean;
-  /** Around a host who is heard. */
+  /** Colour while they speak. */
   ring?: string;
 }
 
-/** The camera of one of the hosts, over their portrait until it comes. */
+/** A host's camera, above their portrait. */
 export const PKVideoView = ({ userId, channel, isOwn = false, ring }: PKVideoViewProps) => (
   <View style={[styles.frame, ring !== undefined && { borderColor: ring }]}>
     <VideoView uid={isOwn ? 0 : Number(userId)} channel={channel} style={styles.video} />

@@ -17,7 +17,7 @@ import { PKVideoView } from './PKVideoView';
 
 const OUR = 'rgba(234, 53, 125, 1)';
 const THEIR = 'rgba(79, 170, 248, 1)';
-/** Devices soften pictures differently. */
+/** Platforms blur pictures differently. */
 const BLUR = isIOS ? 10 : 5;
 
 const useSpeaks = ({ user_id }: Contestant) => {
@@ -47,7 +47,7 @@ export function MainHalf({ contest: { main } }: { contest: Contest }) {
   );
 }
 
-/** The other host. A press leads their guests over. */
+/** The opponent. A press offers their room to guests. */
 export function OtherHalf({ contest: { opponent } }: { contest: Contest }) {
   const room = useRoom();
   const speaks = useSpeaks(opponent);
@@ -82,7 +82,7 @@ interface PortraitProps {
   face: ImageSourcePropType;
   name?: string;
   tint: string;
-  /** Of a host who is heard. */
+  /** Colour while they speak. */
   ring?: string;
 }
 

@@ -25,7 +25,7 @@ const streamersNamed = (keyword: string) =>
     limit: LIMIT,
   });
 
-/** The hosts who are on air, to be invited to a contest. */
+/** The hosts on air, to invite one to a contest. */
 export default function PKInvitationListView({
   navigator,
 }: ScreenProps<'views.PKInvitationListView'>) {
@@ -33,7 +33,7 @@ export default function PKInvitationListView({
   const [typed, setTyped] = useState('');
   const [keyword, setKeyword] = useState('');
   const list = useMemo(() => streamersNamed(keyword), [keyword]);
-  // Somebody has accepted: the room is the place to be.
+  // Returns to the room once a host has accepted.
   useEffect(() => {
     const pk = RadioManager.get()?.pk;
     const stop = pk?.watch(() => pk.get().contest && navigator.close());

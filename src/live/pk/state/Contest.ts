@@ -2,7 +2,7 @@ import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import type { Picture } from '@/models/Picture';
 
-/** One of the two hosts, as a contest's record has them. */
+/** One of the two hosts, from a contest's record. */
 export interface Contestant {
   user_id: Id;
   name?: string;
@@ -11,11 +11,11 @@ export interface Contestant {
   profile_picture?: Picture;
   background_picture?: string;
   room_history_id?: Id;
-  /** The channel that carries the room's sound. */
+  /** The voice channel of their room. */
   room_name?: string;
 }
 
-/** Two hosts see for some minutes who of them is given more. */
+/** A few minutes in which two hosts compete for gifts. */
 export interface Contest {
   id: Id;
   startAt: number;
@@ -23,7 +23,7 @@ export interface Contest {
   /** The host of this room. */
   main: Contestant;
   opponent: Contestant;
-  /** What both had been given before it began: it doesn't count. */
+  /** The totals of both before the start, which don't count. */
   initial?: Scores;
 }
 
@@ -34,7 +34,7 @@ export interface Scores {
 
 const isCount = (value: unknown): value is number => typeof value === 'number' && value >= 0;
 
-/** The contest that a room's record tells of; nothing when the record is damaged, or about others. */
+/** The contest in a room's record; missing if that is damaged or about others. */
 export function readContest(record: Record<string, unknown>, hostId?: Id): Contest | undefined {
   const { id, start_at, end_at, users, initialMainGift, initialOtherGift } = record;
   const startAt = Date.parse(String(start_at));

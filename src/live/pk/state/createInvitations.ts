@@ -11,7 +11,7 @@ import {
 } from '../components/PKInvitationDialog';
 import type { Contestant } from './Contest';
 
-/** Another host's, as the service writes it into this host's room. */
+/** Another host's invitation, as stored in this room's node. */
 interface Invitation extends Contestant {
   key: string;
   room_history_id: Id;
@@ -19,10 +19,10 @@ interface Invitation extends Contestant {
   status?: 'pending' | 'display';
 }
 
-/** By then whatever has taken the dialog's place is open. */
+/** By then the replacing dialog is open. */
 const AGAIN_MS = 1_000;
 
-/** Asks the host about the invitations of others, one by one. */
+/** Shows invitations of other hosts, one by one. */
 export function createInvitations(room: LiveRoom, isBusy: () => boolean): void {
   let waiting: readonly Invitation[] = [];
   let isAsking = false;
@@ -54,7 +54,7 @@ export function createInvitations(room: LiveRoom, isBusy: () => boolean): void {
       done();
     } catch (error) {
       if (!room.isOpen) return;
-      // The contest may have come all the same, and only the answer has not.
+      // The contest may have begun although the answer was lost.
       if (isBusy()) return done();
       const state = errorCodeToState(error instanceof ServerError ? error.code : undefined);
       show({ state, host: invitation, onConfirm: done });

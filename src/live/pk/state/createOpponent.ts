@@ -11,7 +11,7 @@ interface Visit {
   roomHistoryId: Id;
   roomName: string;
   listenId?: Id;
-  /** Done when the room is heard, or can't be. */
+  /** Settles when the room is heard, or can't be. */
   joined: Promise<void>;
 }
 
@@ -19,7 +19,7 @@ const client = ApiClient.sharedInstance();
 const engine = () => CallEngine.sharedInstance();
 const database = FirebaseManager.sharedInstance();
 
-/** The other host's room, which is heard beside the own one during a contest. It is given back with the own room at the latest. */
+/** Lets this room hear the opponent's during a contest. That ends with this room at the latest. */
 export function createOpponent(room: LiveRoom) {
   let visit: Visit | undefined;
 

@@ -8,7 +8,7 @@ import { type Pairing, pairingAt } from './pairing';
 
 const client = ApiClient.sharedInstance();
 
-/** The host's search for anybody who wants a contest, too. */
+/** The host's search for a random opponent. */
 export function createPairing(room: LiveRoom, isBusy: () => boolean) {
   const state = createSlice<Pairing>({
     onPKRandomMatch: false,
@@ -24,14 +24,14 @@ export function createPairing(room: LiveRoom, isBusy: () => boolean) {
     const next = pairingAt(Math.floor((runningTime() - askedAt) / 1000), before);
     if (!next) askedAt = undefined;
     state.change(next ?? { isShowHint: false, disablePKRandom: false, coolDownTime: 0 });
-    // Otherwise the service may still find somebody for a host who waits no longer.
+    // Otherwise the service could still find an opponent.
     if (before.onPKRandomMatch && !state.get().onPKRandomMatch)
       quietly(client.cancelStreamPKRandomMatch);
   });
 
   return {
     ...state,
-    /** Somebody has been found. */
+    /** An opponent was found. */
     found: () => state.change({ onPKRandomMatch: false }),
 
     /** Begins or ends the search. */
@@ -43,7 +43,7 @@ export function createPairing(room: LiveRoom, isBusy: () => boolean) {
           : client.cancelStreamPKRandomMatch());
         if (!success) return;
         askedAt = isOn ? runningTime() : undefined;
-        // The contest may be quicker than this answer.
+        // The contest may begin before this answer.
         state.change({ onPKRandomMatch: isOn && !isBusy() });
       } catch (error) {
         Alerts.failure(error);

@@ -11,9 +11,9 @@ interface Course {
 
 const { Progressing, PKEnd } = LivePKState;
 
-/** Counts what both hosts are given during a contest. */
+/** Counts both hosts' gifts during a contest. */
 export function createTally(room: LiveRoom, course: () => Course, show: (scores: Scores) => void) {
-  /** In the whole stream. Of the other host it is unknown until their room has answered. */
+  /** Totals of the stream. The opponent's is unknown until their room has answered. */
   let given: { main: number; other?: number } = { main: 0 };
   let isCounted = false;
   let isWritten = false;
@@ -27,7 +27,7 @@ export function createTally(room: LiveRoom, course: () => Course, show: (scores:
       isCounted = true;
       show({ main: main - initial.main, other: other - initial.other });
     }
-    // When the host comes back during the contest, the points so far stay.
+    // Written once, so that the scores survive the host's restart.
     if (initial || !room.isHost || phase !== Progressing || isWritten) return;
     isWritten = true;
     FirebaseManager.sharedInstance().setOnPKGiftInfo({
@@ -50,7 +50,7 @@ export function createTally(room: LiveRoom, course: () => Course, show: (scores:
 
   return {
     count,
-    /** Before that the scores say nothing. */
+    /** Until then the scores mean nothing. */
     isCounted: () => isCounted,
     begin(): void {
       given = { main: given.main };

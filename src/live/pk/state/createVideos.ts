@@ -5,7 +5,7 @@ import type { LiveRoom } from '../../room/Room';
 const sendersIn = (info: RoomNode['video_streaming_info']): readonly string[] =>
   info?.enabled ? Object.keys(info.users ?? {}) : [];
 
-/** Whose cameras can be seen in the two rooms of a contest. */
+/** The ids with a visible camera in both rooms of a contest. */
 export function createVideos(room: LiveRoom) {
   const videos = createSlice({ main: [] as readonly string[], other: [] as readonly string[] });
   room.hear({

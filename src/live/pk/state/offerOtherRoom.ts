@@ -12,13 +12,13 @@ async function go(room: LiveRoom, { user_id }: Contestant): Promise<void> {
   const user = await ApiClient.sharedInstance()
     .fetchProfessionUser(user_id, { ...position, view_from: 'stream_pk' })
     .catch(() => undefined);
-  // The member may have gone elsewhere by now.
+  // The member may have left by now.
   if (!room.isOpen) return;
   if (!user || !jumpToOtherRoom(room, user))
     Alerts.alert(Strings.angelRadioView_pkCanNotGoOther, '', Strings.ok);
 }
 
-/** A guest may want to hear the other side of a contest. */
+/** Offers guests the opponent's room. */
 export const offerOtherRoom = (room: LiveRoom, opponent: Contestant): void =>
   ActionSheet.show(
     { title: Strings.angelRadioView_pkGoOtherTitle, items: [Strings.angelRadioView_pkGoOtherRoom] },

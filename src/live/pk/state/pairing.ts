@@ -1,9 +1,9 @@
 export interface Pairing {
-  /** Somebody is being sought. */
+  /** The search is running. */
   onPKRandomMatch: boolean;
-  /** Nobody was found: the host is told for a moment. */
+  /** Tells the host for a moment that nobody was found. */
   isShowHint: boolean;
-  /** The host can't search again yet, but in so many seconds. */
+  /** The next search is blocked for so many seconds. */
   disablePKRandom: boolean;
   coolDownTime: number;
 }
@@ -12,7 +12,7 @@ const PATIENCE = 150;
 const HINT_ENDS = 160;
 const AGAIN = 450;
 
-/** The search so many seconds after its begin; nothing when all is as if it had never been. */
+/** The state after so many seconds; missing once everything is reset. */
 export function pairingAt(seconds: number, before: Pairing): Pairing | undefined {
   if (seconds >= AGAIN) return undefined;
   const hasFailed = before.onPKRandomMatch && seconds >= PATIENCE;

@@ -8,11 +8,11 @@ export const LivePKState = {
   Progressing: 1,
   /** The last seconds. */
   BeforeEnd: 2,
-  /** It is over, and nobody has won yet. */
+  /** It is over, without a winner yet. */
   PKEnd: 3,
   /** The winner is shown. */
   EndResult: 4,
-  /** The hosts take leave of each other. */
+  /** The hosts say goodbye. */
   AfterEnd: 5,
 } as const;
 export type LivePKState = (typeof LivePKState)[keyof typeof LivePKState];
@@ -21,12 +21,12 @@ type Times = Pick<Contest, 'startAt' | 'endAt'>;
 
 const { BeforeStart, Progressing, BeforeEnd, PKEnd, EndResult, AfterEnd } = LivePKState;
 const LAST_MS = 11 * SECOND;
-/** After the end: until the result is shown, until it goes again, and until the hosts part. */
+/** Times after the end: when the result shows, when it disappears, and when the hosts part. */
 const RESULT_MS = 3 * SECOND;
 const GONE_MS = 13 * SECOND;
 const PARTING_MS = 73 * SECOND;
 
-/** How far a contest is. Only the clock tells, so that a page that slept knows it too. Nothing once the hosts have parted. */
+/** A contest's phase by the clock alone, so that it is right even after sleep. Missing once the hosts have parted. */
 export function phaseAt(now: number, { startAt, endAt }: Times): LivePKState | undefined {
   const left = endAt - now;
   if (startAt - now > SECOND) return BeforeStart;
@@ -37,7 +37,7 @@ export function phaseAt(now: number, { startAt, endAt }: Times): LivePKState | u
   return left > -PARTING_MS ? AfterEnd : undefined;
 }
 
-/** What stands over the two scores. */
+/** The text above the two scores. */
 export function countdownAt(now: number, times: Times): string {
   const { startAt, endAt } = times;
   const phase = phaseAt(now, times);

@@ -2,14 +2,14 @@ import type { Id } from '@/core/session/state';
 import type { GiftInfo } from '@/realtime/room/RoomNode';
 import type { Contest, Contestant, Scores } from './Contest';
 
-/** What a host has been given in their room. Once receivers are named, gifts to others there don't count. */
+/** A host's earnings in their room. With receivers listed, gifts to others don't count. */
 export const earnedBy = (hostId: Id, info?: GiftInfo): number =>
   (info?.gift_receivers ? info.gift_receivers[String(hostId)]?.count : info?.catnip_earned) ?? 0;
 
-/** Whoever has nothing is still seen. */
+/** Keeps even a score of zero visible. */
 const SMALLEST = 5;
 
-/** How much of the bar belongs to each, in percent. */
+/** The two parts of the bar, in percent. */
 export function sharesOf({ main, other }: Scores): Scores {
   const sum = main + other;
   const share = sum > 0 ? (main / sum) * 100 : 50;
@@ -17,7 +17,7 @@ export function sharesOf({ main, other }: Scores): Scores {
   return { main: seen, other: 100 - seen };
 }
 
-/** Nothing when a score can't be right. */
+/** Missing when a score is impossible. */
 export function resultOf(
   { main, other }: Scores,
   contest: Contest,

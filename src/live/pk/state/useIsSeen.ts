@@ -2,7 +2,7 @@ import type { Id } from '@/core/session/state';
 import { useUser } from '@/core/useUser';
 import { useRoom } from '../../room/useRoom';
 
-/** Whether a host's camera is shown, and not their portrait. */
+/** Whether a host's camera is shown instead of the portrait. */
 export function useIsSeen(side: 'main' | 'other', id: Id): boolean {
   const { pk } = useRoom();
   const mayWatch = useUser()?.videoStreamingConfig?.enable_to_watch;

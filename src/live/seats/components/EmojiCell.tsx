@@ -18,7 +18,7 @@ interface EmojiCellProps {
 const nameOf = ({ name, emoji_name: { en, zh, ko, ar } = {} }: OnAirEmoji) =>
   forLanguage(getFavorLanguages(), { zh, hk: zh, ko, ar, other: en }) ?? en ?? name;
 
-/** One of those that fall by chance, such as the sides of a die; others stand for themselves. */
+/** Draws a random result, such as a die's side; other emojis are sent as they are. */
 function drawn({ name, type }: OnAirEmoji): string | undefined {
   if (!type?.includes('random')) return name;
   const here = getRadioOnAirEmojiList().filter(

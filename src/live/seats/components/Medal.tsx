@@ -10,10 +10,10 @@ const frames = [
   ImageAssets.img_live_pk_1st,
   ImageAssets.img_live_pk_2st,
 ];
-/** The wreath is a little wider than the face that it surrounds. */
+/** The wreath's width, by that of the face. */
 const WIDER = 72 / 64;
 
-/** While an event is about the room, those who were given most there wear a wreath. */
+/** In an event about this room, a wreath for those on seats with the most gifts. */
 export function Medal({ id, size }: { id: Id; size: number }) {
   const { seats, gifts, leaders, isHostedBy } = useRoom();
   const isCounted = leaders.usePart(({ isEventRoom }) => isEventRoom);

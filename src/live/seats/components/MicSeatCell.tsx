@@ -15,21 +15,21 @@ import { SeatFace } from './SeatFace';
 
 export interface MicSeatCellProps {
   entry: OnAirEntry;
-  /** From 1 on. */
+  /** Counted from 1. */
   place: number;
   isLarge?: boolean;
 }
 
-/** The faces with their rings, the line below them, and the place for what they were given. */
+/** The sizes of the faces with their rings, the line below them, and the gifts' total. */
 export const LARGE = 92;
 export const SEAT = 64;
 export const WORDS = 16;
 export const RECEIVED = 16;
 
-/** Four stand in a row, also on the narrowest screen. */
+/** Four fit in a row, even on the narrowest screen. */
 export const CELL = Math.min(82, (ww - 2 * getTheme().space.l) / 4);
 
-/** One seat: who sits there, whether they speak, and what they were given. */
+/** One seat, with its member, their microphone, and the gifts' total. */
 export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps) {
   const { isHost, isHostedBy, about } = useRoom();
   const isAway = about.usePart(({ hostOffline }) => hostOffline && isHostedBy(entry.id));
@@ -77,7 +77,7 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
   );
 }
 
-/** The cans that somebody was given in this room. They stand between the rows, so that the first ones move nobody. */
+/** The cans given to a member in this room. Their place is reserved, so that the first ones move nothing. */
 function Received({ id }: { id: Id }) {
   const count = useRoom().gifts.totals.usePart(
     ({ giftReceivers }) => giftReceivers[String(id)]?.count ?? 0,
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     pointerEvents: 'none',
   },
-  // Its finger's room reaches away from the face.
+  // The touch area extends away from the face.
   end: {
     position: 'absolute',
     bottom: -(touch - MARK) / 2 - 2,

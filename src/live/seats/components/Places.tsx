@@ -8,16 +8,16 @@ import { CELL, type MicSeatCellProps, RECEIVED, SEAT } from './MicSeatCell';
 interface PlacesProps {
   /** The host first. */
   entries: readonly OnAirEntry[];
-  /** There are some for guests. */
+  /** Guests can have seats. */
   hasSeats: boolean;
   /** Otherwise the host sits among them. */
   isHostAbove: boolean;
-  /** What the host talks about. It stands beside them where guests would sit. */
+  /** The room's topic, shown beside the host where there are no seats. */
   topic?: string;
   Cell: ComponentType<MicSeatCellProps>;
 }
 
-/** Where everybody on the stage has their place. */
+/** The layout of everybody on the stage. */
 export function Places({ entries, hasSeats, isHostAbove, topic, Cell }: PlacesProps) {
   const [host, ...guests] = entries;
   const seats = hasSeats ? guests : [];

@@ -4,7 +4,7 @@ import { getRadioOnAirEmojiList } from '@/core/config/stickers';
 import { VectorAnimation } from '@/platform/vector';
 import { useVector } from '../../files/vectorFile';
 
-/** What somebody has just sent to their seat moves over it once. */
+/** Plays a new emoji once over its sender's seat. */
 export function SeatEmoji({ name }: { name?: string }) {
   const emoji = name && getRadioOnAirEmojiList().find((one) => one.name === name);
   const document = useVector(emoji ? emoji.file_url : undefined);

@@ -12,11 +12,11 @@ const RING = 2;
 
 interface SeatFaceProps {
   entry: OnAirEntry;
-  /** The face with its ring of light. */
+  /** Includes the ring. */
   size: number;
 }
 
-/** Who sits there, in a ring of light while they are heard. */
+/** The member on a seat, with a ring while they speak. */
 export const SeatFace = ({ entry, size }: SeatFaceProps) => (
   <StillFace entry={entry} size={size} ring={<Ring entry={entry} />}>
     <SeatEmoji name={entry.sendEmoji || undefined} />
@@ -28,7 +28,7 @@ interface StillFaceProps extends SeatFaceProps {
   children?: ReactNode;
 }
 
-/** Who sits there, or the place for somebody. */
+/** The member on a seat, or a free place. */
 export function StillFace({ entry, size, ring, children }: StillFaceProps) {
   const isFree = entry.id === undefined;
   const inner = size - 2 * RING;
@@ -49,7 +49,7 @@ export function StillFace({ entry, size, ring, children }: StillFaceProps) {
   );
 }
 
-/** Voices come and go several times a second: nothing else is drawn anew for them. */
+/** Separate, as voices change several times a second: redraws nothing else. */
 function Ring({ entry: { id, type } }: { entry: OnAirEntry }) {
   const voice = equalMe({ id }) ? '0' : String(id);
   const isHeard = useRoom().seats.speaking.usePart((ids) => ids.includes(voice));

@@ -1,26 +1,26 @@
 import type { EffectOf } from '@/core/effects';
 import { type OnAirEntry, onAirType } from '../seating';
 
-/** What the member's own place means for the device. */
+/** Effects of the member's own entry on the device. */
 export interface SeatEffects {
-  /** Sits down, if a place is left. */
+  /** Takes the seat, if one is free. */
   takeSeat: [];
-  /** Shows the others that nobody speaks there. */
+  /** Shows the seat as muted. */
   tellSilence: [];
   closeMicrophone: [];
   onlyListen: [];
-  /** The host has taken the member off the seat, or has refused the wish for one. */
+  /** The host has removed the member, or refused their request. */
   tellRemoval: [];
 }
 
-/** What the member does in this visit, by what they have pressed themselves. */
+/** The member's part in this visit, by their own presses only. */
 export type Part = 'listens' | 'asks' | 'speaks' | 'rests';
 
 const { GetTicket, OnMic, Mute, Cancel, Reject } = onAirType;
 
 /**
- * What follows when the member's own entry has changed, whoever has changed it. It can silence them, but only their own
- * press makes them heard. Whatever happens on other seats changes nothing.
+ * The effects of a change in the member's own entry, whoever made it. It can mute them, but only their own press
+ * unmutes them. Changes on other seats have no effect.
  */
 export function answer(
   now: OnAirEntry | undefined,

@@ -2,7 +2,7 @@ import type { Id } from '@/core/session/state';
 import type { GiftInfo } from '@/realtime/room/RoomNode';
 import { type OnAirEntry, takesSeat } from '../seating';
 
-/** The place of somebody on a seat among those there who were given most, from 0 on; whoever was given nothing has none. */
+/** A member's rank by gifts among those on seats, from 0 on; missing without any gifts. */
 export function giftPlace(
   id: Id | undefined,
   seats: readonly OnAirEntry[],

@@ -6,7 +6,7 @@ import { useRoom } from '../../room/useRoom';
 import { useOneDialog } from '../../state/useOneDialog';
 import type { OnAirEntry } from '../seating';
 
-/** What a press on a seat, or on its way out, leads to. */
+/** The actions of a seat, and of its exit button. */
 export function useSeatActions({ id = '', username = '', avatar, gender }: OnAirEntry) {
   const { panels, seats, navigator } = useRoom();
   const ask = useOneDialog();
@@ -16,7 +16,7 @@ export function useSeatActions({ id = '', username = '', avatar, gender }: OnAir
     if (isMe) panels.showPanel('memberCard', { id, name: username, avatar, gender });
     else panels.showPanel('gift', { to: { id, name: username, avatar, gender } });
   }
-  /** Members stand up at once. Who sends somebody else away is asked first. */
+  /** Members leave at once. Removing somebody else asks first. */
   function leave() {
     if (isMe) return seats.leaveSeat();
     const sheet = new ActionSheetBuilder(navigator)

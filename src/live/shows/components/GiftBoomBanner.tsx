@@ -9,13 +9,13 @@ import type { GiftRun } from '../state/giftLanes';
 
 const named = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** The gift's own words before its name. */
+/** The gift's special text, or its name. */
 const labelOf = (gift: Record<string, unknown> = {}) =>
   (gift.is_free ? getCategoryText(gift) : undefined) ||
   named(gift.update_text) ||
   named(gift.gift_name);
 
-/** A member, their gift, and how often they have just given it. */
+/** A member, their gift, and its count. */
 export function GiftBoomBanner({ run: { message, count } }: { run: GiftRun }) {
   const { user, gift } = message;
   const picture = named(gift?.realTimeImage) || named(gift?.image);

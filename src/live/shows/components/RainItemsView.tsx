@@ -22,7 +22,7 @@ function way(direction = 1): [from: Pose, to: Pose] {
   ];
 }
 
-/** Small pictures that fall, rise or cross the room, each as it likes. */
+/** Small pictures that fall, rise or cross, each at its own speed. */
 export function RainItemsView({ rainInfo }: { rainInfo: RainInfo }) {
   const [items] = useState(() => rainItems(rainInfo, ww));
   const [from, to] = way(rainInfo.direction);

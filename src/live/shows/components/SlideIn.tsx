@@ -8,7 +8,7 @@ import { rest } from '@/platform/movement/Pose';
 interface SlideInProps {
   isLeaving?: boolean;
   delay?: number;
-  /** From the end of the line instead of its start. */
+  /** From the line's end instead of its start. */
   fromEnd?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -16,7 +16,7 @@ interface SlideInProps {
 
 export const SLIDE_MS = getTheme().motion.calm;
 
-/** Comes in from the edge of the screen, and leaves the same way. */
+/** Slides in from the screen's edge, and out again. */
 export function SlideIn({
   isLeaving = false,
   fromEnd = false,

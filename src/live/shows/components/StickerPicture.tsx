@@ -10,17 +10,17 @@ export const WIDTH = 109;
 export const HEIGHT = 45;
 
 interface StickerPictureProps {
-  /** A mouse that lets go after a pull presses as well. */
+  /** Prevents the press that a mouse reports after a drag. */
   isPulled?: RefObject<boolean>;
 }
 
-/** Shrinks words to two lines of whole words. Chinese and its neighbours may break anywhere. */
+/** The font size for two lines of whole words. East Asian texts may break anywhere. */
 function sizeFor(text: string): number {
   const words = text.split(/\s+|(?=[\u2e80-\uffff])/).map(widthIn);
   return Math.min(LARGEST, ROOM / Math.max(...words), (1.7 * ROOM) / widthIn(text));
 }
 
-/** The host's words on a picture. Hosts choose another by a press. */
+/** The sticker with the host's words. Hosts press to change it. */
 export function StickerPicture({ isPulled }: StickerPictureProps) {
   const { isHost, look, navigator } = useRoom();
   const sticker = look.usePart((room) => room.sticker);

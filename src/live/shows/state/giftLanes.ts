@@ -1,6 +1,6 @@
 import type { RoomMessage } from '../../messages/ChatLine';
 
-/** The last of the equal gifts that somebody gives. */
+/** The latest of equal gifts from one member. */
 export interface GiftRun {
   message: RoomMessage;
   count: number;
@@ -8,18 +8,18 @@ export interface GiftRun {
   at: number;
 }
 
-/** Two runs can be seen at a time, each in its place. */
+/** Two runs show at a time, each in its lane. */
 export type GiftLanes = readonly [GiftRun | undefined, GiftRun | undefined];
 
 export const HOLD_MS = 4_000;
-/** What the member sees of their own run ends with it. */
+/** The member's own run ends earlier. */
 const OWN_MS = 2_000;
 const RUN_MS = 3_000;
 
 const keyOf = ({ message }: GiftRun) => `${message.user?.id} ${message.gift?.name}`;
 export const endOf = ({ isOwn, at }: GiftRun) => at + (isOwn ? OWN_MS : HOLD_MS);
 
-/** A run stays in its lane. Another takes the free one, or that of the older gift. */
+/** A run keeps its lane. A new one takes a free lane, or the older run's. */
 function laneFor(lanes: GiftLanes, run: GiftRun): number {
   const same = lanes.findIndex((one) => one && keyOf(one) === keyOf(run));
   if (same >= 0) return same;

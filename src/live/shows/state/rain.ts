@@ -2,11 +2,11 @@ import type { ImageSourcePropType } from 'react-native';
 import { getRadioCampaignRoomEffect } from '@/core/config/effects';
 import { decorationPicture } from '@/ui/images';
 
-/** What a room's gifts have brought about: a shower of small pictures. */
+/** A shower of small pictures, caused by a room's gifts. */
 export interface RainInfo {
   rain_type_v2?: string;
   amount?: number;
-  /** 0: downwards. 2: across, from the end of the line. Everything else: upwards. */
+  /** 0: down. 2: across, from the line's end. Others: up. */
   direction?: number;
   background_image?: string[];
   /** Milliseconds. */
@@ -19,17 +19,17 @@ interface RainItem {
   /** Its distance from the start of the line. */
   place: number;
   ms: number;
-  /** How far it has swung when the rain begins. */
+  /** The share of its way done at the start. */
   phase: number;
 }
 
 export const ITEM = 24;
 const USUAL_AMOUNT = 30;
-/** Hosts' apps write it, and everybody's has to draw it. */
+/** The limit, since the number comes from hosts' apps. */
 const MOST = 100;
 const USUAL_MS = 9_000;
 
-/** Each falls in its own place and at its own pace. */
+/** Each has its own place and speed. */
 export function rainItems(
   { rain_type_v2 = '', amount = USUAL_AMOUNT, duration = USUAL_MS }: RainInfo,
   width: number,

@@ -1,11 +1,11 @@
 import type { RoomGift } from '../../gifts/giftRules';
 
-/** An animation that the host plays, once members have given enough in its event. */
+/** An animation that the host can play after enough gifts in its event. */
 export interface StreamerAnimation {
   event: string;
-  /** What is given for one more. */
+  /** The cans for each further play. */
   coin?: number;
-  /** How many the host begins with. */
+  /** The number of plays at the start. */
   count?: number;
   disable?: boolean;
   simulation_gift: RoomGift;
@@ -13,17 +13,17 @@ export interface StreamerAnimation {
 
 interface Plays {
   count: number;
-  /** What was given since the last one was earned. */
+  /** The cans since the last earned play. */
   balance: number;
 }
 
 export type PlaysByEvent = Readonly<Record<string, Plays>>;
 
-/** What the service sends is a list, or a record whose numbered entries are one. */
+/** The service sends a list, or a record with numbered entries. */
 export const animationsIn = (sent: object): StreamerAnimation[] =>
   Object.values(sent).filter((one) => Object(one).event && Object(one).simulation_gift);
 
-/** Those that are new begin with what the service gives; the others keep what the host has earned. */
+/** New animations start with the service's count; known ones keep their earned plays. */
 export const withNew = (
   plays: PlaysByEvent,
   animations: readonly StreamerAnimation[],

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** What was there last, for as long as it needs to leave. */
+/** Keeps the last value while it animates out. */
 export function useLingering<T>(value: T | undefined, ms: number): T | undefined {
   const [last, setLast] = useState(value);
   if (value !== undefined && value !== last) setLast(value);

@@ -9,7 +9,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import type { Studio } from '../state/createStudio';
 
-/** The picture behind the room, or the way to one. */
+/** The room's background, or a button to choose one. */
 export function BackgroundTile({ background }: Pick<Studio, 'background'>) {
   const { picture, isChecked } = background.use();
   const label = Strings.startStreamingSettingView_channelBackground;

@@ -14,7 +14,7 @@ interface CampaignBannerProps {
   openPage: (url: string) => void;
 }
 
-/** One of the campaigns in which a stream can take part. */
+/** A campaign that the stream can join. */
 export function CampaignBanner({ campaign, isChosen, onPress, openPage }: CampaignBannerProps) {
   const { name = campaign.name_id, banner, event_page_url: page } = campaign;
   return (
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     backgroundColor: surface.raised,
   },
   chosen: { borderColor: olBlue },
-  // Seen only while there is no picture over it.
+  // Visible until the picture has loaded.
   name: { paddingHorizontal: touch, textAlign: 'center' },
   picture: StyleSheet.absoluteFill,
   tag: {

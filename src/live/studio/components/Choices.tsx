@@ -10,7 +10,7 @@ interface ChoicesProps {
   navigator: Navigator;
 }
 
-/** What the host chooses on pages of their own. */
+/** Settings with pages of their own. */
 export function Choices({ studio, navigator }: ChoicesProps) {
   const { category, campaign, campaigns } = studio.use();
   const categories = getRadioCategory();
@@ -55,7 +55,7 @@ export function Choices({ studio, navigator }: ChoicesProps) {
         value={Strings.userDecorate_setMyDecoration}
         onPress={openDecorations}
       />
-      {/* The service tells of events later: nothing above moves. */}
+      {/* Last, since events load later and would move other rows. */}
       {campaign && (
         <ListRow
           title={Strings.startStreamingSettingView_chooseCamapign}

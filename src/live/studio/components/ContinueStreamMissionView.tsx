@@ -9,7 +9,7 @@ import { textStyles } from '@/ui/textStyles';
 
 interface StreamBadge {
   image_url?: string;
-  /** How many days of this week had a stream. */
+  /** The days of this week with a stream. */
   continuous_days?: number;
 }
 
@@ -18,7 +18,7 @@ const EMPTY: StreamBadge = {
 };
 const WEEK = [1, 2, 3, 4, 5, 6, 7];
 
-/** The badge for streaming day by day, and how far this week has come. */
+/** The badge for daily streams, with this week's progress. */
 export function ContinueStreamMissionView({ data = EMPTY }: { data?: StreamBadge }) {
   useScreenTracking('ContinueStreamMissionView');
   const { image_url, continuous_days: days = 0 } = data;

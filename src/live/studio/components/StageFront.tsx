@@ -11,7 +11,7 @@ import type { Studio } from '../state/createStudio';
 
 const LONGEST_TOPIC = 20;
 
-/** The host in the light, and what the stream is about. */
+/** The host's picture, and the stream's topic. */
 export function StageFront({ studio }: { studio: Studio }) {
   const me = useUser();
   const topic = studio.usePart((choices) => choices.topic);

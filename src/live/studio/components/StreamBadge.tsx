@@ -24,7 +24,7 @@ const rulesPage = () => {
   return `${settings.EVENT_PAGE_DOMAIN}/live_nov24${ending}/live_nov24${ending}_p1.html`;
 };
 
-/** What streaming day by day brings. */
+/** The reward for daily streams. */
 export function StreamBadge({ navigator }: { navigator: Navigator }) {
   const { value } = useReply(fetchBadge);
   const openRules = () =>

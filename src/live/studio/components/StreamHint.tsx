@@ -6,7 +6,7 @@ import { Card } from '@/ui/Card';
 import { textStyles } from '@/ui/textStyles';
 import { Words } from '@/ui/Words';
 
-/** What the service has to say to hosts these days. */
+/** The service's current message to hosts. */
 export const StreamHint = ({ text, navigator }: { text: string; navigator: Navigator }) => (
   <Card style={styles.card}>
     <Text style={textStyles.small}>

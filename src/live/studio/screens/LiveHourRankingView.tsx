@@ -18,7 +18,7 @@ export default function LiveHourRankingView({ navigator }: { navigator: Navigato
     const close = { id: 'close', component: 'button.StarPersonalCloseButton', passProps } as const;
     navigator.setButtons({ leftButtons: [close] });
   }, [navigator]);
-  // Its opener leaves the back key to it.
+  // The opener has disabled the back key.
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'backPress') navigator.close();
   });

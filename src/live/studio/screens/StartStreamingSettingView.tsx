@@ -25,7 +25,7 @@ import { mayHaveBackground } from '../state/createBackground';
 import { createStudio } from '../state/createStudio';
 import { startWithVideo, startWithVoice } from '../state/startStream';
 
-/** Behind the stage: the host says what the stream is about, and steps out. */
+/** The settings before a stream, with the button to start it. */
 export default function StartStreamingSettingView({
   navigator,
   viewFrom,

@@ -23,7 +23,7 @@ export const campaignItems = (
 export const mainCampaign = (items: readonly CampaignItem[]): RadioCampaign | undefined =>
   (items.find(({ event }) => event.main_campaign) ?? items[0])?.event;
 
-/** In which a stream of the member's can take part. */
+/** The campaigns that the member's stream can join. */
 export async function fetchCampaigns(): Promise<CampaignItem[]> {
   const regionId = getFavorLanguages();
   const campaigns = await ApiClient.sharedInstance().fetchRadioCampaign({ regionId });

@@ -10,20 +10,20 @@ import { FirebaseManager } from '@/realtime/FirebaseManager';
 interface Picture {
   url: string;
   id?: Id;
-  /** It is still on this device only. */
+  /** Not uploaded yet. */
   isNew?: boolean;
 }
 
 const database = FirebaseManager.sharedInstance();
 
-/** Whether the member's rooms may have a picture of their own. */
+/** Whether the member may choose a background. */
 export const mayHaveBackground = (me?: User | null) =>
   Boolean(
     me?.enableUploadStreamerBackground ||
       me?.checkVLevelPrivilege({ type: 'upload_streamer_background' }),
   );
 
-/** The picture behind the host's next room. The last one is offered again. */
+/** The background of the host's next room. The last one is preset. */
 export function createBackground() {
   const state = createSlice<{ picture?: Picture; isChecked: boolean }>({ isChecked: true });
   let isTouched = false;
@@ -62,7 +62,7 @@ export function createBackground() {
     choose: () => openPicker({ isBigSize: true, shouldCompress: true, callback: take }),
     remove: () => put(),
 
-    /** What the room is told. A new picture goes to the service first, once. */
+    /** The data for the room. A new picture is uploaded first, once. */
     async publish(): Promise<{ backgroundImage?: string; backgroundPictureId?: Id }> {
       await checking;
       const { picture } = state.get();

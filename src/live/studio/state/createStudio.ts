@@ -10,13 +10,13 @@ interface Choices {
   category: string;
   campaigns: readonly CampaignItem[];
   campaign?: RadioCampaign;
-  /** Absent until the host has chosen one here. */
+  /** Missing until the host chooses one here. */
   sticker?: Sticker;
-  /** The host has gone on air with all this. */
+  /** The host is on air with these settings. */
   isTaken?: boolean;
 }
 
-/** What a host decides before going on air. */
+/** The host's settings before a stream. */
 export function createStudio() {
   const choices = createSlice<Choices>({ topic: '', category: 'chat', campaigns: [] });
   const background = createBackground();

@@ -7,7 +7,7 @@ import { oneOf } from '@/core/oneOf';
 import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
-/** The sticker that the host's rooms have: the chosen one, or any for whoever has never chosen. */
+/** The sticker for the host's rooms: the chosen one, or a random one without any choice. */
 export async function ownSticker(): Promise<Sticker> {
   const words = await storage.get(Constants.LIVE_ROOM_STICKER_TEXT).catch(() => null);
   const written = words ? { hostText: words } : {};

@@ -17,7 +17,7 @@ interface Stream {
   navigator: Navigator;
   viewFrom?: ViewFrom;
   report: (button: string) => void;
-  /** Whether the screen on which the start was asked for is still open: nobody goes on air who has left it. */
+  /** Whether the start screen is still open: no stream begins after the host has left it. */
   isWanted: () => boolean;
 }
 
@@ -29,7 +29,7 @@ async function stickerFor({ get }: Studio, report: Stream['report']) {
     : sticker;
 }
 
-/** Answers whether the room opens; otherwise the host has been told why. */
+/** Answers whether the room opens; if not, the host was told why. */
 async function host(studio: Studio, stream: Stream, isVideoStreaming: boolean): Promise<boolean> {
   const { navigator, viewFrom, report, isWanted } = stream;
   const background = await studio.background.publish().catch(() => undefined);
@@ -74,7 +74,7 @@ export async function startWithVoice(studio: Studio, stream: Stream): Promise<vo
   if (await maySpeak(stream)) await host(studio, stream, false);
 }
 
-/** Hosts see themselves before the others do. */
+/** Starts with a preview for the host. */
 export async function startWithVideo(studio: Studio, stream: Stream): Promise<void> {
   if (!(await maySpeak(stream)) || !(await mayBeSeen(stream))) return;
   stream.navigator.push({

@@ -7,14 +7,14 @@ import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
 import { mayUse } from '../state/bullets';
 
-/** What the kinds are called; others are not offered. */
+/** The names of the kinds; others are not offered. */
 const bulletCommentTypeName = (): Partial<Record<string, string>> => ({
   normal: Strings.livecomment_bulletCommentsNormal,
   advanced: Strings.livecomment_bulletCommentsAdvanced,
   vip: Strings.livecomment_bulletCommentsVip,
 });
 
-/** The kinds of comments that fly through the room, to choose one from. */
+/** Chooses the kind of flying comment. */
 export function BulletTypePanel() {
   const { input } = useRoom();
   const me = useUser();

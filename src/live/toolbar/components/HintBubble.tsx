@@ -5,13 +5,13 @@ import { textStyles } from '@/ui/textStyles';
 
 interface HintBubbleProps {
   text: string;
-  /** The button at which it points, counted from one end of the row. */
+  /** The index of its button, counted from one end of the row. */
   place: number;
   isAtStart?: boolean;
   onPress?: () => void;
 }
 
-/** A few words that point at the row below. */
+/** A short hint that points at the row below. */
 export const HintBubble = ({ text, place, isAtStart, onPress }: HintBubbleProps) => {
   const middle = space.s + (place + 0.5) * touch - AROUND - TIP / 2;
   return (

@@ -9,7 +9,7 @@ import { HintBubble } from './HintBubble';
 import { IceBreakers } from './IceBreakers';
 
 const SHOWN_MS = 10_000;
-/** Until then whoever has come in looks around, or says the first words. */
+/** Newcomers get no hints before this. */
 const ARRIVED_SECONDS = 30;
 
 interface Hint {
@@ -19,7 +19,7 @@ interface Hint {
   dismiss: () => void;
 }
 
-/** What there is to say about a button of the row below. */
+/** The present hint about a button in the row below. */
 function useHint(): Hint | undefined {
   const { isHost, about, clock, reminders, sharing, music } = useRoom();
   const tools = useTools();
@@ -63,12 +63,12 @@ function useHint(): Hint | undefined {
 }
 
 interface HintsProps {
-  /** The tools that stand before the field, and after it; those that have no room are behind the one after it. */
+  /** The tools before and after the field. Hidden ones are under the last button. */
   before: readonly ToolName[];
   after: readonly ToolName[];
 }
 
-/** One thing at a time that may help the member: a hint for a moment, or else the first words. */
+/** Shows one thing at a time: a temporary hint, or suggested first words. */
 export function Hints({ before, after }: HintsProps) {
   const hint = useHint();
   const isWriting = useRoom().input.usePart(({ isTyping, isBullet }) => isTyping || isBullet);

@@ -9,7 +9,7 @@ import { useScene } from '../../room/useScene';
 import { isModest } from '../../state/lowScreen';
 import { hasSpoken } from '../state/spoken';
 
-/** First words for guests who have not said any yet. They have their place before the room opens, and move nothing. */
+/** Suggested first words for silent guests. Shown before the room opens, so that nothing moves later. */
 export function IceBreakers() {
   const { isHost, isRoyal, about, input, monster } = useRoom();
   const { phase, regionId } = about.use();

@@ -14,7 +14,7 @@ import { isFree, longestBullet } from '../state/bullets';
 const LONGEST_OF_HOST = 2000;
 const LONGEST = 50;
 
-/** Where the member writes to the room, or pays for everybody to see it. */
+/** The field for messages and paid comments. */
 export function RoomField({ hasBullets }: { hasBullets: boolean }) {
   const { isHost, input } = useRoom();
   const me = useUser();
@@ -25,7 +25,7 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
 
   const place = useRef<View>(null);
   useKeysGivenBack(place);
-  // Whoever speaks has no field until they ask for it.
+  // Speakers open the field by its button.
   useEffect(() => {
     if (isTyping) input.field.current?.focus();
   }, [isTyping, input]);
@@ -54,7 +54,7 @@ export function RoomField({ hasBullets }: { hasBullets: boolean }) {
             input.field.current = field;
           }}
           value={text}
-          // Whoever has real keys goes on writing after a line was sent.
+          // With a hardware keyboard, typing goes on after sending.
           onChangeText={(next) =>
             input.change({ text: next, isTyping: input.field.current?.isFocused() ?? false })
           }

@@ -10,16 +10,16 @@ export interface Tool {
   label: string;
   icon?: GlyphName;
   image?: ImageSourcePropType;
-  /** It is switched on, or waits for an answer. */
+  /** Switched on, or waiting for an answer. */
   isOn?: boolean;
-  /** Something new is to be found there. */
+  /** There is something new. */
   hasNews?: boolean;
-  /** It can do nothing yet. */
+  /** It can't be used yet. */
   disabled?: boolean;
   press: () => void;
 }
 
-/** One thing that the member can do in the room. */
+/** A tool in the room's row. */
 export const ToolButton = ({ label, icon, image, isOn, hasNews, disabled, press }: Tool) => (
   <Tappable
     aria-label={namedWith(label, hasNews && Strings.hasNews)}

@@ -3,11 +3,11 @@ import { BadgeStyle, MaxVipLevel } from '@/ui/badges/vipLevels';
 import type { BulletKind } from '../../messages/createBullets';
 
 const VIP = 'vip';
-/** The last kind is a gift to the highest levels. */
+/** The last kind is free for the highest levels. */
 const FREE_PLACE = 2;
 const LONGEST = 30;
 
-/** Whether the member's level pays for the kind at this place. */
+/** Whether the kind at this index is free for the member. */
 export const isFree = (place: number, me?: User) =>
   place === FREE_PLACE && Boolean(me?.checkVLevelPrivilege({ type: 'free_bullet_comment' }));
 
@@ -18,11 +18,11 @@ export const mayUse = ({ category, bullet_type }: BulletKind, me?: User) =>
 
 export const longestBullet = (bullet?: BulletKind) => bullet?.text_limit ?? LONGEST;
 
-/** No longer than it may be, and without half of a sign at its end. */
+/** Cuts a text to the limit, but never inside a character. */
 export const fitting = (text: string, limit: number) =>
   text.length > limit ? text.slice(0, limit).replace(/[\uD800-\uDBFF]$/, '') : text;
 
-/** The kind as this member sends it: noble levels have colours of their own. */
+/** The kind with the member's own colours, which noble levels have. */
 export function dressed(bullet: BulletKind, me?: User): BulletKind {
   if (bullet.category !== VIP) return bullet;
   const level = Math.min(me?.vipBadgeLevel ?? 0, MaxVipLevel);

@@ -18,7 +18,7 @@ const guest: Standing = {
 const seated = { isOnMic: true };
 const host = { isHost: true, ...seated };
 
-/** What the change of a member's standing brings to their controls, and what it takes away. */
+/** The controls that appear and disappear with a change of standing. */
 function changes(before: Partial<Standing>, after: Partial<Standing>) {
   const [old, now] = [before, after].map((standing) => controlsFor({ ...guest, ...standing }));
   const beyond = (some: Control[] = [], others: Control[] = []) =>

@@ -1,21 +1,21 @@
-/** What decides which controls a member has. */
+/** The conditions for a member's controls. */
 export interface Standing {
   isHost: boolean;
   isAdmin: boolean;
-  /** The member sits at a microphone. */
+  /** The member has a seat. */
   isOnMic: boolean;
   /** There are seats for guests. */
   onAirFeature: boolean;
   mayTalk: boolean;
-  /** The host wants to read nothing of the member. */
+  /** The host has barred the member from writing. */
   isBarred: boolean;
   hasVideo: boolean;
-  /** The member sees nothing but the video. */
+  /** Everything but the video is hidden. */
   isOnlyVideo: boolean;
   isTyping: boolean;
   isBullet: boolean;
   hasBullets: boolean;
-  /** There is something to share, as far as is known. */
+  /** There is a link to share, as far as is known. */
   hasLink: boolean;
   hasGames: boolean;
 }
@@ -24,7 +24,7 @@ const speaks = ({ isHost, isOnMic }: Standing) => isHost || isOnMic;
 const writes = ({ isTyping, isBullet }: Standing) => isTyping || isBullet;
 const rests = (member: Standing) => !writes(member) && !member.isOnlyVideo;
 
-/** In the order in which they stand in the row. */
+/** In the order of the row. */
 const rules = {
   mute: (member) => speaks(member) && !member.isTyping,
   music: ({ isHost, isTyping }) => isHost && !isTyping,
@@ -52,7 +52,7 @@ export type Control = keyof typeof rules;
 export const controlsFor = (member: Standing): Control[] =>
   (Object.keys(rules) as Control[]).filter((control) => rules[control](member));
 
-/** The last ones to give way where the row is short. */
+/** The last to be hidden in a narrow row, in order. */
 const important: readonly Control[] = [
   'mute',
   'message',
@@ -64,7 +64,7 @@ const important: readonly Control[] = [
 ];
 const rank = (control: Control) => (important.indexOf(control) + 1 || important.length + 1) - 1;
 
-/** Of these buttons as many as fit. Where that isn't all of them, one place leads to the others. */
+/** The buttons that fit. If some don't, one place is kept for a menu with them. */
 export function arrange<C extends Control>(buttons: readonly C[], places: number) {
   if (buttons.length <= places) return { shown: buttons, more: [] };
   const kept = [...buttons].sort((a, b) => rank(a) - rank(b)).slice(0, Math.max(0, places - 1));

@@ -5,7 +5,7 @@ import { os } from '@/platform/os';
 import { renewStock } from '../../gifts/stock';
 import type { LiveRoom } from '../../room/Room';
 
-/** After so many free gifts the member is shown what there is to buy. */
+/** After these numbers of free gifts the bundle offer opens. */
 const OFFERED_AFTER = [2, 5, 7];
 
 async function offerBundle(room: LiveRoom): Promise<void> {
@@ -21,7 +21,7 @@ async function offerBundle(room: LiveRoom): Promise<void> {
 
 let isGiving = false;
 
-/** Gives the host the day's free gift. A hint leads here as well as the button: two presses give one. */
+/** Sends the day's free gift to the host. Two presses, on the hint and on the button, send only one. */
 export async function sendFreeGift(room: LiveRoom): Promise<void> {
   const { freeGift } = session;
   room.reminders.dismissGiftHint();

@@ -1,6 +1,6 @@
 import { createStore } from '@/core/createStore';
 import { forgetAtLogout } from '@/core/session/forget';
 
-/** Whoever has said something in a live room needs no help with the first words any more, until the app starts anew. */
+/** Members who have said something in a live room get no suggested first words until the app restarts. */
 export const hasSpoken = createStore(false);
 forgetAtLogout(() => hasSpoken.set(false));

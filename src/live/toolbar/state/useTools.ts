@@ -12,7 +12,7 @@ import { sendFreeGift } from './freeGift';
 
 export type ToolName = Exclude<Control, 'field' | 'bullet' | 'send'>;
 
-/** What each button of the room says and does now. */
+/** The present label and action of each tool. */
 export function useTools(): Record<ToolName, Tool> {
   const room = useRoom();
   const { isHost, seats, panels, video, input, sharing, reminders, pk, music } = room;
@@ -37,7 +37,7 @@ export function useTools(): Record<ToolName, Tool> {
   function openGifts() {
     report(OrlemLiveViewBtn.ClickLiveGiftPanel);
     reminders.dismissGiftHint();
-    // On the host's birthday the first page, with everything there is, comes before the room's event.
+    // On the host's birthday the first page opens instead of the room's event.
     panels.showPanel('gift', isBirthday ? { tab: '' } : {});
   }
   const gift: Tool =

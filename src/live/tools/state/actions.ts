@@ -13,7 +13,7 @@ interface Action {
   run: () => void;
 }
 
-/** What each tool says and does in the room as it is now. */
+/** The present label and action of each tool. */
 export const actionsIn = (room: LiveRoom): Record<Tool, Action> => {
   const { seats, earMonitor, messages, pictures, sharing, about, navigator, panels } = room;
   const { onAirFeature } = seats.get();

@@ -1,30 +1,30 @@
-/** What decides which tools a member has in a room. */
+/** The conditions for a member's tools in a room. */
 export interface Standing {
   isHost: boolean;
   isAdmin: boolean;
-  /** Such hosts don't send their guests to the store. */
+  /** Such hosts can't post links to the store. */
   isAmateur: boolean;
-  /** The service knows the room already. */
+  /** The service already has the room. */
   isOpen: boolean;
-  /** The member is seen here. */
+  /** The member's camera is on. */
   isOnVideo: boolean;
-  /** Not every device lets members do so. */
+  /** The device has an ear monitor. */
   hearsSelf: boolean;
   hasFaceFilter: boolean;
-  /** Rooms with a picture have no seats. */
+  /** Rooms with video have no seats. */
   hasVideo: boolean;
   mayCompete: boolean;
-  /** Two hosts compete now. */
+  /** A contest is running. */
   isOnPK: boolean;
   mayOpenSeats: boolean;
   maySendPictures: boolean;
-  /** There is something to share. */
+  /** There is a link to share. */
   hasLink: boolean;
 }
 
 type Rule = (member: Standing) => boolean;
 
-/** In the order in which they stand in the menu. */
+/** In the order of the menu. */
 const rules = {
   faceFilter: ({ isOnVideo, hasFaceFilter }) => isOnVideo && hasFaceFilter,
   camera: ({ isOnVideo }) => isOnVideo,
@@ -41,7 +41,7 @@ const rules = {
 
 export type Tool = keyof typeof rules;
 
-/** These have to wait for the end of a contest. */
+/** Disabled during a contest. */
 const resting: Tool[] = ['pk', 'seats'];
 
 export const toolsFor = (member: Standing): { tool: Tool; isOff: boolean }[] =>

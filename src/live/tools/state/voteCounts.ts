@@ -1,4 +1,6 @@
-/** The votes for both sides as they were typed; nothing unless they are whole, at least one, and no more than there are. */
+/**
+ * The typed votes for both sides; missing unless they are whole numbers, at least one in total, and within the tickets.
+ */
 export function voteCounts(
   typed: readonly (string | number)[],
   tickets: number,

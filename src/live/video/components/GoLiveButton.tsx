@@ -30,7 +30,7 @@ export const GoLiveButton = ({ isBusy, disabled, onPress }: GoLiveButtonProps) =
   </Tappable>
 );
 
-/** Pink to violet, dark enough for white words. */
+/** Dark enough for white text. */
 const colours = ['#D13A7D', '#8B57D9'] as const;
 const topStart = { x: 0, y: 0 };
 const bottomEnd = { x: 1, y: 1 };

@@ -11,15 +11,15 @@ const PULSE_MS = 1000;
 interface TabTooltipProps {
   text: string;
   width: number;
-  /** How far the bubble stands from the edge at which the lines begin. */
+  /** The distance from the edge where lines begin. */
   iconLength: number;
   alignTriangle?: 'center' | 'flex-start';
 }
 
-/** A bubble above the tab bar that points at what is new there. */
+/** A bubble above the tab bar that points at a new feature. */
 export function TabTooltip({ text, width, iconLength, alignTriangle = 'center' }: TabTooltipProps) {
   return (
-    // Where the screen is about to change, it is not seen at all.
+    // Appears late, so that it isn't seen before a change of screen.
     <Entering entrance={late} style={styles.line}>
       <View style={{ width: iconLength }} />
       <Loop from={{ scale: 1 }} to={{ scale: 1.04 }} ms={PULSE_MS / 2} swings style={{ width }}>
@@ -37,7 +37,7 @@ export function TabTooltip({ text, width, iconLength, alignTriangle = 'center' }
 
 const { tabBar, radius, space, surface } = getTheme();
 const styles = StyleSheet.create({
-  // The distances from the edge at which reading begins are widths in a row.
+  // Widths in a row as distances work from right to left, too.
   line: {
     position: 'absolute',
     start: 0,

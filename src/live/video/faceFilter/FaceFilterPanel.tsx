@@ -11,12 +11,12 @@ import { FUModuleItems } from './state/modules';
 
 declare module '../../panels/createPanels' {
   interface RoomPanels {
-    /** How the host looks in the video. */
+    /** The host's face filters. */
     faceFilter: Record<never, never>;
   }
 }
 
-/** Lets hosts change how they look. The picture above stays bright: they watch it meanwhile. */
+/** Lets hosts change their face filters. The video above stays bright to show the result. */
 export default function FaceFilterPanel({ close }: PanelProps) {
   const [page, setPage] = useState(0);
   const [record, setRecord] = useState<FaceFilterRecord>();
@@ -38,7 +38,7 @@ export default function FaceFilterPanel({ close }: PanelProps) {
       <View style={styles.pages}>
         {record &&
           FUModuleItems.map(({ key }, place) => (
-            // Each page remembers what was chosen there.
+            // Hidden pages keep their choice.
             <View key={key} style={place !== page && styles.hidden}>
               <FaceFilterModulePage module={key} record={record} onChange={setRecord} />
             </View>

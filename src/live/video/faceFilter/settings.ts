@@ -5,7 +5,7 @@ import { storage } from '@/platform/storage';
 import { type FaceFilterItem, FUModules, FUModuleType } from './state/modules';
 
 type Values = Readonly<Record<string, { value: number }>>;
-/** How the member wants to look. Of the filters there is one at most. */
+/** The settings of all face filters, with one colour filter at most. */
 export type FaceFilterRecord = Readonly<Record<FUModuleType, Values>>;
 
 const { Skin, Shape, Filter } = FUModuleType;
@@ -15,7 +15,7 @@ const ORIGIN = 'origin';
 const send = (module: FUModuleType, key: string, value: number) =>
   calling.updateFaceFilter({ module, key, value });
 
-/** Whether the member has changed something. A filter is a change whatever its strength. */
+/** Whether a setting differs from the default. A filter counts at any strength. */
 export const isSet = (
   module: FUModuleType,
   { key, defaultValue }: FaceFilterItem,
@@ -43,7 +43,7 @@ function keep(record: FaceFilterRecord): FaceFilterRecord {
   return record;
 }
 
-/** What was kept by a build that wrote it otherwise, or only in part, is as good as nothing. */
+/** Settings that are incomplete or in another build's format are ignored. */
 function readRecord(text: string): FaceFilterRecord | undefined {
   try {
     const kept = JSON.parse(text);
@@ -56,7 +56,7 @@ function readRecord(text: string): FaceFilterRecord | undefined {
   }
 }
 
-/** The looks of last time, or those that suit most. The camera's picture takes them on unless told otherwise. */
+/** Loads the last settings, or the automatic ones, and by default applies them to the camera. */
 export async function syncFaceFilterSetting({ shouldUpdateFaceFilter = true } = {}) {
   const text = await storage.get(Constants.FACE_FILTER_SETTING).catch(() => null);
   const record = (text && readRecord(text)) || getAutoModeValue();
@@ -70,7 +70,7 @@ export async function syncFaceFilterSetting({ shouldUpdateFaceFilter = true } = 
   return record;
 }
 
-/** The picture follows at once; the record is kept when the member has decided. */
+/** Applies a change to the video at once. The settings are stored later. */
 export function changeLooks(
   record: FaceFilterRecord,
   module: FUModuleType,
@@ -84,7 +84,7 @@ export function changeLooks(
 
 export const keepLooks = keep;
 
-/** All about the module is as it was. */
+/** Resets a module to its defaults. */
 export function resetLooks(record: FaceFilterRecord, module: FUModuleType): FaceFilterRecord {
   for (const item of FUModules[module]) {
     if (isSet(module, item, record)) send(module, item.key, item.defaultValue);

@@ -23,7 +23,7 @@ import { useOwnCamera } from '../state/useOwnCamera';
 
 const HINT_KEY = 'HAS_SHOW_FACE_FILTER_TOOLTIP';
 
-/** The first time hosts are shown that they can change how they look. */
+/** Points out the face filters at the first use. */
 function useTooltip() {
   const [isShown, setShown] = useState(false);
   useEffect(() => {
@@ -37,7 +37,7 @@ function useTooltip() {
   return { isShown, hide: () => setShown(false) };
 }
 
-/** Hosts look at themselves before the others do. */
+/** The host's own preview before the stream. */
 export default function VideoPreviewView({
   navigator,
   createStreaming,
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.m,
   },
-  // The bubble stands above a tab bar by itself.
+  // The bubble is placed above a tab bar by itself.
   tooltip: { position: 'absolute', start: -space.l, width: ww, bottom: -space.s, height: 0 },
   filter: {
     width: touch,

@@ -2,7 +2,7 @@ import { sameId } from '@/core/sameId';
 import type { User } from '@/models/User';
 import type { RoomNode } from '@/realtime/room/RoomNode';
 
-/** Under which the engine knows the member's own camera. */
+/** The engine's id of the member's own camera. */
 export const OWN_CAMERA = 0;
 
 export const sendersIn = (info: RoomNode['video_streaming_info']): number[] =>
@@ -13,7 +13,7 @@ interface Videos {
   arriving: readonly number[];
 }
 
-/** The one picture that the room shows: none before it has arrived, or to members who are to hear only. */
+/** The id of the shown video: missing before it arrives, and for members who may only listen. */
 export function shownVideo({ senders, arriving }: Videos, me?: User): number | undefined {
   if (!me?.videoStreamingConfig?.enable_to_watch) return undefined;
   return senders

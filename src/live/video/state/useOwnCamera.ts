@@ -8,14 +8,14 @@ import { syncFaceFilterSetting } from '../faceFilter/settings';
 
 const engine = () => CallEngine.sharedInstance();
 
-/** The own camera, open as long as its screen is; a room that begins takes it over. */
+/** Keeps the own camera open with its screen. A starting room takes it over. */
 export function useOwnCamera(navigator: Navigator) {
   const [state, setState] = useState<'opening' | 'open' | 'missing'>('opening');
   const isGone = useRef(false);
 
   async function open() {
     setState('opening');
-    // Nobody sees themselves otherwise than as they have chosen.
+    // The preview always has the chosen face filters.
     await syncFaceFilterSetting();
     if (isGone.current) return;
     await engine()
@@ -24,7 +24,7 @@ export function useOwnCamera(navigator: Navigator) {
   }
   useEvent('AgoraStartVideoCapture', () => setState('open'));
   useEvent('AgoraStopVideoCapture', () => setState('opening'));
-  // It comes back when the room that it was open for could not begin.
+  // Opens it again after a room that could not begin.
   useScreenEvent(navigator, ({ type }) => {
     if (type === 'didAppear') void open();
   });

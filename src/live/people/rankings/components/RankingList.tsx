@@ -16,13 +16,13 @@ import { openPerson } from '../../openPerson';
 
 interface RankingListProps {
   list: PagedList<Ranked<User>>;
-  /** What stands around the name. */
+  /** The contents around the name. */
   parts: (row: Ranked<User>) => Partial<Record<'lead' | 'face' | 'detail' | 'trailing', ReactNode>>;
   empty?: string;
   hidesCampaign?: boolean;
 }
 
-/** Members in their order, each leading to their page. */
+/** Ranked members, each opening their profile. */
 export function RankingList({
   list,
   parts,

@@ -5,12 +5,12 @@ import { Strings } from '@/i18n/Strings';
 import { Amount } from '@/rankings/Amount';
 import { textStyles } from '@/ui/textStyles';
 
-/** What a host has earned. */
+/** A host's earnings. */
 export const Earned = ({ catnip = 0 }: { catnip?: number }) => (
   <Amount sign="img_icon_mint">{commafy(Math.floor(catnip))}</Amount>
 );
 
-/** What somebody has given. */
+/** A donor's cans. */
 export const Sent = ({ cans }: { cans: number | string }) => (
   <Text style={textStyles.small}>
     {Strings.angelRadioView_sendCansDesc1} <Text style={styles.cans}>{cans}</Text>{' '}

@@ -9,7 +9,7 @@ import { ImageAssets } from '@/ui/images';
 import { Earned } from './amounts';
 
 interface Look {
-  /** The first three have a medal in place of the number. */
+  /** The first three have a medal instead of a number. */
   hasMedals?: boolean;
   hidesAmounts?: boolean;
 }
@@ -20,7 +20,7 @@ const medals = [
   ImageAssets.icon_hourly_rank_top3,
 ];
 
-/** What stands around a host's name in a ranking: the place, what is missing to the next one, and what was earned. */
+/** The contents around a host's name in a ranking: the place, the distance to the next one, and the earnings. */
 export const besideHosts =
   ({ hasMedals, hidesAmounts }: Look = {}) =>
   ({ entry, place, isFeatured, ahead }: Ranked<User>) => {

@@ -10,10 +10,10 @@ interface FaceFilterItemButtonProps {
   title: string;
   image?: Exclude<PictureName, 'hello_sent'>;
   icon?: GlyphName;
-  /** The picture stands within the circle. */
+  /** The picture is smaller than the circle. */
   isSmall?: boolean;
   isChosen?: boolean;
-  /** The member has changed it. */
+  /** It differs from the default. */
   isSet?: boolean;
   onPress: () => void;
 }

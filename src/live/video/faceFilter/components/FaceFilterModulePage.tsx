@@ -21,7 +21,7 @@ interface FaceFilterModulePageProps {
   onChange: (record: FaceFilterRecord) => void;
 }
 
-/** The slider goes in whole steps. */
+/** The slider's whole steps. */
 const STEPS = 100;
 
 export function FaceFilterModulePage({ module, record, onChange }: FaceFilterModulePageProps) {

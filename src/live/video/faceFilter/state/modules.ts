@@ -10,15 +10,15 @@ export type FUModuleType = (typeof FUModuleType)[keyof typeof FUModuleType];
 
 type TextName = Extract<keyof typeof Strings, `angelRadioView_${string}`>;
 
-/** One thing about the own looks that can be changed. */
+/** One adjustable setting of the face filters. */
 export interface FaceFilterItem {
-  /** Under which the engine knows it. */
+  /** The engine's name for it. */
   key: string;
   title: TextName;
   image: PictureName;
   defaultValue: number;
   maximumValue: number;
-  /** What "Auto" makes of it. */
+  /** The value set by "Auto". */
   autoValue?: number;
 }
 
@@ -93,7 +93,7 @@ const items = (rows: readonly Row[], keys: string, titles: string): FaceFilterIt
     maximumValue,
   }));
 
-/** What can be changed, in the order of the pages and of their rows. */
+/** All settings, in the order of the pages and their rows. */
 export const FUModules: Readonly<Record<FUModuleType, readonly FaceFilterItem[]>> = {
   [FUModuleType.Skin]: items(skin, 'FUBeautySkinItem', 'skinItem'),
   [FUModuleType.Shape]: items(shape, 'FUBeautyShapeItem', 'shapeItem'),
