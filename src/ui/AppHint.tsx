@@ -18,11 +18,11 @@ interface AppHintProps {
   icon?: GlyphName;
   image?: ImageSourcePropType;
   title?: string;
-  /** Moves the layer in whose middle the card stands. */
+  /** Moves the card, which is centred by default. */
   position?: StyleProp<ViewStyle>;
 }
 
-/** A few words over the screen; the screen takes them away again. */
+/** A short text over the screen, which must remove it again. */
 export const AppHint = ({ hintText, icon, image, title, position }: AppHintProps) => (
   <Status words={[title, hintText]} style={[styles.layer, position]}>
     <Entering entrance={growing} settles style={styles.card}>

@@ -4,15 +4,15 @@ import { getTheme } from '@/core/Theme';
 interface AvatarProps {
   source: ImageSourcePropType;
   size?: number;
-  /** A ring around the picture, for somebody who is on air or speaking. */
+  /** The colour of a ring, for members who are on air or speaking. */
   ring?: ColorValue;
-  /** Draws a dot. What stands beside the picture says it to whoever listens. */
+  /** Shows a dot. Screen readers need a text beside it. */
   online?: boolean;
-  /** How far the picture is out of focus, for somebody whom one may not see yet. */
+  /** The blur radius, for members who are not to be recognised yet. */
   blur?: number;
 }
 
-/** A person. The name beside it speaks for the picture. */
+/** A member. Screen readers read the name beside it. */
 export function Avatar({ source, size = 48, ring, online, blur }: AvatarProps) {
   const dot = Math.max(10, size / 4.5);
   const picture = (
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     backgroundColor: surface.fill,
   },
   cut: { flex: 1, overflow: 'hidden', borderRadius: radius.round },
-  // What is out of focus fades towards its edges, which lie outside.
+  // Moves the faded edges of a blurred picture out of view.
   veiled: { transform: [{ scale: 1.3 }] },
   online: {
     position: 'absolute',

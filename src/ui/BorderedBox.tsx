@@ -7,19 +7,19 @@ import { decorationPicture } from './images';
 
 interface BorderedBoxProps {
   border: Pick<Partial<Decoration>, 'color' | 'corner_images'>;
-  /** Of the box within the border. */
+  /** For the box within the border. */
   style?: StyleProp<ViewStyle>;
-  /** Of the whole. */
+  /** For the whole. */
   frameStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** What a message in a live room stands in: a line that runs from one colour to another, with pictures at its corners. */
+/** The box of a message in a live room: a border with a gradient, and pictures at its corners. */
 export function BorderedBox({ border, style, frameStyle, children }: BorderedBoxProps) {
   const [first = SHADE, last = first] = [border.color ?? SHADE].flat();
   const { top_left, top_right, bottom_left, bottom_right } = border.corner_images ?? {};
   return (
-    // An iPhone cuts off what sticks out of a gradient.
+    // On an iPhone a gradient cuts off everything outside it.
     <View style={frameStyle}>
       <LinearGradient
         colors={[first, last]}

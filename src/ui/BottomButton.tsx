@@ -9,11 +9,11 @@ interface BottomButtonProps
     ComponentProps<typeof LinearGradientButton>,
     'text' | 'icon' | 'image' | 'action' | 'disabled'
   > {
-  /** Something is still missing; a press may tell what. */
+  /** Looks disabled, but a press can explain what is missing. */
   isDim?: boolean;
 }
 
-/** The way on from a question, in reach of the thumb. */
+/** The main button at the foot of a page. */
 export function BottomButton({ isDim = false, ...button }: BottomButtonProps) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -28,7 +28,7 @@ export function BottomButton({ isDim = false, ...button }: BottomButtonProps) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   button: { height: 56, marginHorizontal: space.l, marginTop: space.s },
-  // Its words can still be read.
+  // Keeps the text readable.
   dim: { opacity: 0.6 },
   mark: { width: 24, height: 24 },
 });

@@ -7,8 +7,8 @@ import { Tappable } from './Tappable';
 import { textStyles } from './textStyles';
 
 /**
- * `primary` answers a dialog or a form, at most one on a screen; `quiet` are the other ways on;
- * `danger` what can't be taken back; `plain` only words.
+ * `primary` is the main button, at most one on a screen; `quiet` is for the others, `danger` for what can't be undone,
+ * and `plain` is only text.
  */
 export type ButtonTone = 'primary' | 'quiet' | 'danger' | 'plain';
 
@@ -17,7 +17,7 @@ interface ButtonProps {
   onPress?: () => void;
   tone?: ButtonTone;
   icon?: GlyphName;
-  /** The press is being worked on: the label gives way to a spinner, and further presses do nothing. */
+  /** Shows a spinner in place of the text, and ignores presses. */
   busy?: boolean;
   disabled?: boolean;
   style?: ViewStyle;

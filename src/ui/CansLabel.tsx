@@ -19,7 +19,6 @@ interface CansLabelProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** An amount of the app's currency. */
 export const CansLabel = ({
   cans,
   color = '#fff',

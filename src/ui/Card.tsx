@@ -7,7 +7,7 @@ interface CardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Holds together what belongs together. */
+/** Groups related content. */
 export const Card = ({ children, style }: CardProps) => (
   <View style={[styles.card, style]}>{children}</View>
 );

@@ -13,7 +13,7 @@ interface CheckRowProps {
   onPress: () => void;
 }
 
-/** One of several things in a list, of which the chosen one has a check mark. */
+/** An option in a list, with a check mark when it is chosen. */
 export function CheckRow({ leading, title, detail, isChosen, onPress }: CheckRowProps) {
   const id = useId();
   return (
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: surface.line,
   },
-  // Beside the edge where reading begins, whatever language it is in.
+  // At the start of the line in every language.
   texts: { flex: 1, alignItems: 'flex-start' },
 });

@@ -10,7 +10,7 @@ interface CheckboxProps {
   onChange: (checked: boolean) => void;
 }
 
-/** A press anywhere on the row turns it. */
+/** The whole row can be pressed. */
 export const Checkbox = ({ label, checked, onChange }: CheckboxProps) => (
   <Toggle
     role="checkbox"

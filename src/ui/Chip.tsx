@@ -6,7 +6,7 @@ import { textStyles } from './textStyles';
 
 export const genderColour = (isMan?: boolean) => (isMan ? 'rgb(17,89,168)' : 'rgb(196,44,110)');
 
-/** A word or two about somebody. */
+/** A short label for a member. */
 export const Chip = ({ text, colour = surface.fill }: { text: string; colour?: string }) => (
   <Text style={[textStyles.caption, styles.chip, { backgroundColor: underWhite(colour) }]}>
     {text}

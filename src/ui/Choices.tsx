@@ -5,20 +5,20 @@ import { textStyles } from './textStyles';
 
 interface ChoicesProps<Id extends string> {
   title: string;
-  /** The title stands elsewhere already, and is only read aloud. */
+  /** Only for screen readers, when the title is already visible. */
   titleHidden?: boolean;
   hint?: string;
   options: readonly { id: Id; text: string }[];
-  /** One can be chosen, or several. */
+  /** For one choice or several. */
   role: 'radio' | 'checkbox';
   isChosen: (id: Id) => boolean;
   isDisabled?: (id: Id) => boolean;
-  /** Of what is chosen, under white words. Without it they are dark on white. */
+  /** Behind the chosen ones, with white text; otherwise white with dark text. */
   colour?: string;
   onPress: (id: Id) => void;
 }
 
-/** A question, and all that may be answered. */
+/** A question with its options. */
 export const Choices = <Id extends string>({
   title,
   titleHidden,

@@ -4,7 +4,7 @@ import { cities } from '@/platform/worldMap/cities';
 import type { WorldMapProps } from '@/platform/worldMap/types';
 import { CheckRow } from './CheckRow';
 
-/** The cities of the world, for those whose phone draws no map. */
+/** The cities of the world, for phones without maps. */
 export function CityList({ label, place, onMoved, style }: WorldMapProps) {
   const [chosen, choose] = useState(place);
   const [start] = useState(place);
@@ -40,6 +40,6 @@ export function CityList({ label, place, onMoved, style }: WorldMapProps) {
 }
 
 const styles = StyleSheet.create({
-  // The foot of a page may lie over its end.
+  // The page's foot may cover its end.
   list: { paddingBottom: 200 },
 });

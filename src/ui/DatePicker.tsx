@@ -15,7 +15,7 @@ interface DatePickerProps {
   onChange: (date: Date) => void;
 }
 
-/** An iPhone's way to ask for a birthday; `useBirthday` knows Android's, too. */
+/** An iPhone's date picker; `useBirthday` also supports Android. */
 export const DatePicker = ({ show, ...question }: DatePickerProps) =>
   show && <Layer {...question} />;
 

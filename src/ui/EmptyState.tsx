@@ -10,18 +10,18 @@ interface EmptyStateProps {
   title: string;
   text?: string;
   picture?: PictureName;
-  /** What the member can do about it. */
+  /** A button that helps. */
   action?: WayOn;
 }
 
 interface WayOn {
   text: string;
   onPress: () => void;
-  /** It leads to a conversation, and is the light of the screen. */
+  /** Highlights it, for buttons that start a conversation. */
   startsTalk?: boolean;
 }
 
-/** Fills the place of a list that has nothing to show, and says what comes here. */
+/** Fills the place of an empty list, and explains what belongs there. */
 export const EmptyState = ({ title, text, picture, action }: EmptyStateProps) => (
   <View style={styles.state}>
     {picture && (

@@ -12,25 +12,25 @@ import { Pressable } from '@/platform/pressable';
 
 interface FaceCardProps extends Pick<PressableProps, 'onPress' | 'onLongPress'> {
   source: ImageSourcePropType;
-  /** How high it is for a width of one. */
+  /** The height for a width of 1. */
   ratio?: number;
-  /** How far the picture is out of focus. */
+  /** The blur radius of the picture. */
   blur?: number;
-  /** Lies over the picture, below all words. */
+  /** Lies over the picture, below the text. */
   frame?: ReactNode;
-  /** At the top, where no face is. */
+  /** At the top, above the face. */
   chips?: ReactNode;
-  /** What is written on the dark foot. */
+  /** The text on the dark foot. */
   children: ReactNode;
-  /** A button of its own, at the end of the foot. */
+  /** A separate button, at the end of the foot. */
   action?: ReactNode;
-  /** Covers the picture while a finger is on it. */
+  /** Covers the picture while it is pressed. */
   pressed?: ReactNode;
-  /** The foot leads somewhere else than the picture. */
+  /** Gives the foot another action than the picture. */
   onFootPress?: () => void;
 }
 
-/** Somebody whose face fills a card, which says all that is written on it. It has its size before the picture comes. */
+/** A member's picture as a card with text. Its size is fixed before the picture has loaded. */
 export function FaceCard({
   source,
   ratio = 1,
@@ -46,7 +46,7 @@ export function FaceCard({
   const foot = <View style={[styles.foot, Boolean(action) && styles.beside]}>{children}</View>;
   return (
     <View style={styles.card}>
-      {/* Large words make the card higher. */}
+      {/* Large fonts make the card higher. */}
       <View style={{ paddingTop: `${100 * ratio}%` }} />
       <Image source={source} blurRadius={blur} style={[styles.all, styles.picture]} />
       {frame}
@@ -72,14 +72,14 @@ export function FaceCard({
   );
 }
 
-/** Keeps the place of a card until it comes. */
+/** The placeholder of a card. */
 export const FaceCardSkeleton = ({ ratio = 1 }: { ratio?: number }) => (
   <View style={styles.card}>
     <View style={{ paddingTop: `${100 * ratio}%` }} />
   </View>
 );
 
-/** It leaves the mouth alone, and is dark as soon as the words begin. */
+/** Starts below the mouth, and is dark where the text begins. */
 const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.6)', 'rgba(0,0,0,0.85)'] as const;
 const DARK_AT = [0, 0.35, 1] as const;
 const { space, radius, surface, touch } = getTheme();
@@ -95,10 +95,10 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   shade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: '35%' },
   words: { flex: 1 },
-  // Whoever listens hears the name first, which stands below.
+  // Screen readers should read the name first, which stands below.
   face: { flex: 1, flexDirection: 'column-reverse' },
   chips: {
-    // At the top, also where they stand alone.
+    // At the top, even when they stand alone.
     marginBottom: 'auto',
     flexDirection: 'row',
     flexWrap: 'wrap',

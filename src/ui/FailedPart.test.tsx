@@ -45,7 +45,7 @@ it('stands in for a screen that cannot be drawn, until it can or the member leav
   render(<NavigatorRoot />);
   await act(async () => startSingleScreen({ screen: 'Home' as ViewName }));
 
-  // Screens that close themselves can't do so any more.
+  // A failed screen can't close itself any more.
   await open({ screen: 'Torn', overrideBackPress: true });
   expect(screen.getByRole('alert').textContent).toContain('something went wrong');
   act(() => void pressBack());

@@ -10,7 +10,7 @@ import { FailedState } from './FailedState';
 import { SceneContainer } from './SceneContainer';
 import { useWayOut } from './useWayOut';
 
-/** Stands in the place of a screen or a page that can't be drawn. */
+/** Shown in place of a screen or page that failed. */
 export function FailedPart({ navigator, retry }: FailedPartProps) {
   useWayOut(navigator);
   const [canLeave] = useState(() => Boolean(navigator) && canCloseTop());

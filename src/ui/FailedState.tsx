@@ -3,7 +3,7 @@ import { Strings } from '@/i18n/Strings';
 import { onNetworkReturn } from '@/platform/network';
 import { EmptyState } from './EmptyState';
 
-/** Fills the place of what could not be loaded, and tries again also when there is a network again. */
+/** Shown in place of content that could not be loaded. It also retries when the network returns. */
 export const FailedState = ({ text, retry }: { text?: string; retry: () => void }) => {
   const tryAgain = useEffectEvent(retry);
   useEffect(() => {

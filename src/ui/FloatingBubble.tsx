@@ -22,7 +22,7 @@ interface FloatingBubbleProps {
   children: ReactNode;
 }
 
-/** Leads back to what goes on while the member looks around. It can be moved out of the way, to the nearest edge. */
+/** Leads back to something that goes on in the background. It can be dragged to another edge. */
 export function FloatingBubble({ label, onPress, style, children }: FloatingBubbleProps) {
   const [size, setSize] = useState<{ width: number; height: number }>();
   const isDragged = useRef(false);
@@ -48,7 +48,7 @@ export function FloatingBubble({ label, onPress, style, children }: FloatingBubb
 interface MovableProps {
   width: number;
   height: number;
-  /** A mouse that lets go after a drag clicks as well. */
+  /** With a mouse the end of a drag also causes a click. */
   isDragged: RefObject<boolean>;
   children: ReactNode;
 }

@@ -6,15 +6,15 @@ import { FollowPill } from './FollowPill';
 
 interface FollowButtonProps {
   member: Pick<User, 'id' | 'followed'>;
-  /** Whoever is followed stays so: the list is there to find others. */
+  /** Offers no unfollowing, for lists that suggest members. */
   isLasting?: boolean;
   onPress?: (willFollow: boolean) => void;
-  /** The service has agreed. */
+  /** After the service's consent. */
   onChange?: (isFollowed: boolean) => void;
   style?: ViewStyle;
 }
 
-/** Turns at once, wherever the member is shown, and back with a word when the service refuses. */
+/** Changes at once wherever the member is shown, and back with a message when the service refuses. */
 export function FollowButton({ member, isLasting, onPress, onChange, style }: FollowButtonProps) {
   const { id = '', followed = false } = member;
   const isFollowed = useFollowed(id, followed) ?? false;

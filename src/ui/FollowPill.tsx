@@ -4,12 +4,12 @@ import { StatePill } from './StatePill';
 
 interface FollowPillProps {
   isFollowed: boolean;
-  /** Without it nothing can be changed here. */
+  /** Without it the pill can't be pressed. */
   onPress?: () => void;
   style?: ViewStyle;
 }
 
-/** Says whether the member follows somebody, also on top of a picture. */
+/** Shows whether the member follows somebody, even on top of a picture. */
 export const FollowPill = ({ isFollowed, ...pill }: FollowPillProps) => (
   <StatePill
     {...pill}

@@ -8,19 +8,19 @@ import { Tappable } from './Tappable';
 import { textStyles } from './textStyles';
 
 export interface FootButtonProps {
-  /** What one came for: the one light at the foot. */
+  /** The main action, which alone is highlighted. */
   isMain?: boolean;
   icon: GlyphName;
   text: string;
-  /** Sign and price must do; a screen reader still hears the text. */
+  /** Shows only icon and price; screen readers still read the text. */
   isShort?: boolean;
-  /** What it costs: "20/Min". */
+  /** The price, such as "20/Min". */
   price?: string;
   isOff?: boolean;
   onPress?: () => void;
 }
 
-/** One of the things to do with a member, side by side at the foot of a screen. */
+/** One of several actions side by side at the foot of a screen. */
 export function FootButton({
   isMain,
   icon,
@@ -62,7 +62,7 @@ const { space, radius, surface, text, button } = getTheme();
 const { start } = button;
 const QUIET = [surface.high, surface.high] as const;
 const styles = StyleSheet.create({
-  // Each has the room that its words need, and an equal part of the rest.
+  // Each gets the width of its text, and an equal part of the rest.
   button: { flexGrow: 1, flexShrink: 1, borderRadius: radius.round },
   lit: { boxShadow: '0 0 24px rgba(255,160,110,0.35)' },
   ground: {

@@ -13,20 +13,20 @@ const direction = (isHorizontal: boolean) => ({
 interface GradientBorderButtonProps {
   style: ViewStyle & { borderRadius?: number };
   innerStyle?: StyleProp<ViewStyle>;
-  /** Without a border the whole block takes the press. */
+  /** Without a border the whole block can be pressed. */
   borderWidth?: number;
   borderColors: GradientColors;
   backgroundColors: GradientColors;
   borderGradientHorizontal?: boolean;
   backgroundGradientHorizontal?: boolean;
   onPress?: () => void;
-  /** A choice says whether it is taken. */
+  /** For options: whether it is chosen. */
   selected?: boolean;
   label?: string;
   children?: ReactNode;
 }
 
-/** A block in a ring of colour: one of several choices, the ring marks the one that is taken. */
+/** A block with a coloured border, which marks the chosen one of several options. */
 export function GradientBorderButton({
   style,
   innerStyle,

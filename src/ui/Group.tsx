@@ -10,7 +10,7 @@ interface GroupProps {
   children: ReactNode;
 }
 
-/** Rows of settings that belong together, as wide as the page lets them be. */
+/** Related rows of settings, in the full width of the page. */
 export const Group = ({ title, hint, children }: GroupProps) => (
   <View style={styles.group}>
     {title && (
@@ -26,7 +26,7 @@ export const Group = ({ title, hint, children }: GroupProps) => (
 const { surface, space, radius } = getTheme();
 const styles = StyleSheet.create({
   group: { gap: space.s },
-  // Beside the edge where reading begins, whatever language they are in.
+  // At the start of the line in every language.
   words: { alignSelf: 'flex-start', paddingHorizontal: space.l },
   rows: { overflow: 'hidden', borderRadius: radius.l, backgroundColor: surface.raised },
 });

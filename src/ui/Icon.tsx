@@ -9,10 +9,10 @@ interface IconProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** These point along the reading direction. */
+/** Mirrored in right-to-left languages. */
 const directed: GlyphName[] = ['icon_back', 'icon_next'];
 
-/** A glyph of the icon font. It says nothing to screen readers: the control around it has the name. */
+/** A glyph of the icon font. Screen readers skip it: the control around it has the label. */
 export function Icon({ name, size = 24, color = 'white', style }: IconProps) {
   return (
     <Text

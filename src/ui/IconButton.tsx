@@ -6,18 +6,18 @@ import { Tappable } from './Tappable';
 
 interface IconButtonProps {
   icon: GlyphName;
-  /** What it does, for those who don't see it. */
+  /** Its name for screen readers. */
   label?: string;
   size?: number;
   color?: ColorValue;
   disabled?: boolean;
-  /** For one that switches something on and off. */
+  /** For switches. */
   'aria-pressed'?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A single glyph that can be pressed, with room for a finger around it. */
+/** A button with a single icon, and with enough room for a finger. */
 export const IconButton = ({ icon, label, size, color, style, ...press }: IconButtonProps) => (
   <Tappable {...press} aria-label={label} style={[styles.button, style]}>
     <Icon name={icon} size={size} color={color} />
@@ -26,7 +26,7 @@ export const IconButton = ({ icon, label, size, color, style, ...press }: IconBu
 
 const { radius, touch } = getTheme();
 
-/** Room for a finger around whatever small thing is pressed. */
+/** The touch area of small buttons. */
 export const roundButton = {
   width: touch,
   height: touch,

@@ -2,7 +2,7 @@ import { glyphs } from '../../assets/glyphs';
 
 export const fontFamily = 'orlem_icon';
 
-/** Glyphs stand one after the other in the font's private range. */
+/** Glyphs have consecutive code points in the font's private range. */
 export const firstGlyph = 0xe900;
 
 export type GlyphName = keyof typeof glyphs;
@@ -12,5 +12,5 @@ export const IconSelection = Object.fromEntries(
   Object.keys(glyphs).map((name, place) => [name, firstGlyph + place]),
 ) as Readonly<Record<GlyphName, number>>;
 
-/** The service names glyphs, too; it may know some that this build has not. */
+/** The service also names glyphs, and may know some that this version lacks. */
 export const isGlyph = (name = ''): name is GlyphName => Object.hasOwn(IconSelection, name);

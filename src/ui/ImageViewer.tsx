@@ -11,7 +11,7 @@ import { LoadingOverlay } from './LoadingOverlay';
 import { Tappable } from './Tappable';
 import { useZoom } from './useZoom';
 
-/** One picture on the whole screen. */
+/** A picture on the whole screen. */
 export default function ImageViewer({
   previewImageUrl,
   navigator,

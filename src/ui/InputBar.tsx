@@ -6,7 +6,7 @@ import { IconButton } from './IconButton';
 import type { GlyphName } from './IconSelection';
 import { RECORDING } from './SendButton';
 
-/** The line at the foot of a page in which members write or speak. */
+/** The bar at the foot of a page in which members write or speak. */
 export const InputBar = ({
   isRecording,
   children,
@@ -15,7 +15,7 @@ export const InputBar = ({
   children: ReactNode;
 }) => <View style={[styles.bar, isRecording && styles.recording]}>{children}</View>;
 
-/** The place of its field, or of what stands there while somebody speaks. */
+/** Contains the text field, or the state of the recording. */
 export const InputPlace = ({
   isRecording,
   children,
@@ -24,7 +24,7 @@ export const InputPlace = ({
   children: ReactNode;
 }) => <View style={[styles.place, isRecording && styles.bare]}>{children}</View>;
 
-/** Keeps the bar clear of the lower edge of phones without a button there. */
+/** Keeps the bar above the home indicator. */
 export function HomeStrip() {
   const isTyping = useKeyboardShown();
   return isIphoneX() && !isTyping && <View style={styles.strip} />;

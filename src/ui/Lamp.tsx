@@ -13,15 +13,15 @@ import { textStyles } from './textStyles';
 interface LampProps {
   text: string;
   onPress: () => void;
-  /** One thing among others, as at the foot of a chat. */
+  /** For a button among others, as at the foot of a chat. */
   isSmall?: boolean;
-  /** Something else on the screen shines. */
+  /** Another button is highlighted. */
   isDim?: boolean;
-  /** It breathes while it is the only thing to press. */
+  /** Pulsates while it is the only button. */
   breathes?: boolean;
   icon?: GlyphName;
   picture?: ImageSourcePropType;
-  /** The press is being worked on. */
+  /** Ignores presses. */
   busy?: boolean;
   /** It can't be pressed now; the text says why. */
   isOff?: boolean;
@@ -80,7 +80,7 @@ export const Lamp = ({
               {picture && <Image source={picture} tintColor={ink} style={styles.picture} />}
               <Text
                 numberOfLines={1}
-                // What keeps it off may take more words.
+                // The reason for being disabled may be longer.
                 style={[
                   isSmall || isOff ? textStyles.strong : textStyles.large,
                   styles.text,

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { Entering, late } from './dialogs/Entrance';
 import { LoadingOverlay } from './LoadingOverlay';
 
-/** Takes all presses while something is under way, and shows it only when it takes a while. */
+/** Blocks all presses during a request, and shows a spinner if it takes a while. */
 export const LateOverlay = () => (
   <Entering entrance={late} style={styles.veil}>
     <LoadingOverlay />

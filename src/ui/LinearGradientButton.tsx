@@ -32,11 +32,11 @@ interface LinearGradientButtonProps {
   iconStyle?: StyleProp<TextStyle>;
   text?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** What a screen reader says when the button has no text. */
+  /** The name for screen readers when there is no text. */
   label?: string;
 }
 
-/** Leads on through a page: to the next question, to what is offered. */
+/** Leads on within a page: to the next question or to an offer. */
 export function LinearGradientButton({
   colors = usual,
   backgroundStyle,

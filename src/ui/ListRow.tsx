@@ -8,11 +8,11 @@ import { textStyles } from './textStyles';
 export interface ListRowProps {
   title: string;
   detail?: string;
-  /** What is chosen. */
+  /** The current choice. */
   value?: string;
-  /** Stands before the title: a picture, an icon. */
+  /** Precedes the title: a picture or an icon. */
   leading?: ReactNode;
-  /** Stands at the end; a row that can be pressed has an arrow there unless told otherwise. */
+  /** Stands at the end, by default an arrow if the row can be pressed. */
   trailing?: ReactNode;
   danger?: boolean;
   titleStyle?: StyleProp<TextStyle>;
@@ -20,7 +20,7 @@ export interface ListRowProps {
   onPress?: () => void;
 }
 
-/** One line of a list: what it is, more about it, and where a press leads. */
+/** A row of a list, with a title, details and an action. */
 export const ListRow = ({
   title,
   detail,
@@ -53,7 +53,7 @@ export const ListRow = ({
 
 const { text } = getTheme();
 const styles = StyleSheet.create({
-  // Beside the edge where reading begins, whatever language it is in.
+  // At the start of the line in every language.
   texts: { flex: 1, alignItems: 'flex-start' },
   value: { flexShrink: 1, maxWidth: '60%' },
   danger: { color: text.danger },

@@ -7,12 +7,12 @@ import { Skeletons } from './Skeletons';
 
 interface LoadedProps<T> {
   reply: Reply<T>;
-  /** For rows: one of them without its content, as long as they are on their way. */
+  /** For lists: the placeholder of one row. */
   skeleton?: ReactElement;
   children: (value: T) => ReactElement;
 }
 
-/** Draws what the service has answered, or why there is nothing to draw. */
+/** Shows the loaded value, or the state of the request. */
 export function Loaded<T>({ reply: { value, error, load }, skeleton, children }: LoadedProps<T>) {
   if (value !== undefined && value !== null) return children(value);
   if (!error) return skeleton ? <Skeletons>{skeleton}</Skeletons> : <PendingPart />;

@@ -6,7 +6,7 @@ import { Entering, late } from './dialogs/Entrance';
 import { Spinner } from './Spinner';
 import { textStyles } from './textStyles';
 
-/** A connection is being made; stands at the foot of its area. */
+/** Shown while a connection is made, at the foot of its area. */
 export const Loading = () => (
   <Status words={Strings.connecting} style={styles.layer}>
     <Entering entrance={late} style={styles.box}>

@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Entering, late } from './dialogs/Entrance';
 import { Spinner } from './Spinner';
 
-/** Lies over a screen while a request of its runs, and is seen when that takes a while. */
+/** Covers a screen during a request, and becomes visible if it takes a while. */
 export const LoadingOverlay = ({ styles: placement }: { styles?: StyleProp<ViewStyle> }) => (
   <Entering entrance={late} style={[styles.overlay, placement]}>
     <Spinner size={36} color={getTheme().text.quiet} label={Strings.loading} />

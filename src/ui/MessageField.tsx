@@ -5,18 +5,18 @@ import { getTheme } from '@/core/Theme';
 interface MessageFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
   onSend: () => void;
-  /** High from the beginning, for a longer text. */
+  /** High from the start, for longer texts. */
   isTall?: boolean;
 }
 
-/** What a keyboard with keys says of them; the one on a phone's screen says less. */
+/** Hardware keyboards report these; those on the screen don't. */
 interface Keys {
   key: string;
   shiftKey?: boolean;
   isComposing?: boolean;
 }
 
-/** Grows with the text up to a few lines. A real keyboard sends with Enter, and breaks the line with Shift. */
+/** Grows with its text up to a few lines. On a hardware keyboard Enter sends, and Shift+Enter breaks the line. */
 export const MessageField = ({ onSend, isTall, ...props }: MessageFieldProps) => (
   <TextInput
     multiline
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     outlineWidth: 0,
     outlineStyle: 'solid',
-    // For browsers, whose fields don't grow by themselves.
+    // Browsers need this to grow the field.
     ...({ fieldSizing: 'content' } as object),
   },
   tall: { minHeight: 125 },

@@ -6,19 +6,19 @@ import { textStyles } from './textStyles';
 
 export interface NamedRowProps extends Pick<RowProps, 'role' | 'onPress' | 'style'> {
   name?: string;
-  /** They stand after the name. */
+  /** After the name. */
   badges?: ReactNode;
   face: ReactNode;
-  /** Stands before the face: a place in a ranking. */
+  /** Precedes the picture, such as a rank. */
   lead?: ReactNode;
   detail?: ReactNode;
-  /** More of them, below that. */
+  /** Further details below. */
   children?: ReactNode;
-  /** Stands at the end: an amount. */
+  /** At the end, such as an amount. */
   trailing?: ReactNode;
 }
 
-/** Somebody, or a group of people, in a list that says more of them than their name. */
+/** A member or a group in a list, with more than their name. */
 export const NamedRow = ({
   name,
   badges,
@@ -47,9 +47,9 @@ export const NamedRow = ({
 );
 
 const styles = StyleSheet.create({
-  // Beside the edge where reading begins, whatever language it is in.
+  // At the start of the line in every language.
   texts: { flex: 1, alignItems: 'flex-start' },
-  // The name comes first: badges that find no room beside it go below.
+  // Badges wrap when there is no room beside the name.
   line: {
     maxWidth: '100%',
     flexDirection: 'row',

@@ -21,34 +21,34 @@ import { textStyles } from './textStyles';
 interface RowsProps<T> {
   list: ShownList<T>;
   draw: (row: T) => ReactElement;
-  /** Stands in place of the rows when there are none: an `EmptyState`. */
+  /** Shown when there are no rows: an `EmptyState`. */
   empty: ReactElement;
-  /** Rows that are not for the member's eyes. */
+  /** Hides rows that the member should not see. */
   shows?: (row: T) => boolean;
-  /** Stands above the rows, and scrolls with them. */
+  /** Scrolls above the rows. */
   head?: ReactElement;
-  /** What stands below the last row of all: a few words, or a part of the page. */
+  /** Follows the last row of all: a short text, or a part of the page. */
   end?: string | ReactElement;
-  /** The key of a row that comes into view as soon as it is there. */
+  /** The key of a row to scroll to once it is there. */
   leadTo?: unknown;
-  /** The member has scrolled to the end of the rows that are here. */
+  /** Runs when the member reaches the last loaded row. */
   onEnd?: () => void;
-  /** How high a row is, more or less. */
+  /** The approximate height of a row. */
   rowHeight?: number;
-  /** The rows answer to what is typed in a field above them. */
+  /** The rows are search results for a field above them. */
   isAnswer?: boolean;
 }
 
 interface PagedListViewProps<T> extends RowsProps<T> {
-  /** The form of a row that is still on its way. */
+  /** The placeholder of a row. */
   skeleton?: ReactElement;
-  /** The head doesn't wait for the rows. */
+  /** Shows the head before the rows. */
   headFirst?: boolean;
 }
 
 /**
- * A list in whatever state it is, on all the room that there is. It loads its first page when it is shown, the next ones
- * as the member scrolls, and everything anew when they pull it down. Only what is in view is drawn.
+ * A list in all its states, which fills its parent. It loads the first page when it is shown, further ones while
+ * scrolling, and everything again when it is pulled down. Only visible rows are drawn.
  */
 export function PagedListView<T>({
   skeleton = <RowSkeleton />,
@@ -70,7 +70,7 @@ export function PagedListView<T>({
 
 const everything = () => true;
 
-/** The first row that was in view when a list was left, and how much of it had gone. */
+/** The first visible row of each list when it was left, and the scrolled part of that row. */
 const places = new WeakMap<object, { key: string; offset: number }>();
 
 function Rows<T>({
@@ -128,10 +128,10 @@ function Rows<T>({
       estimatedItemSize={rowHeight}
       recycleItems={false}
       initialScrollIndex={start}
-      // Whoever reads further down stays there; at the top the newest row is seen.
+      // Keeps the position while reading further down; at the top new rows appear.
       maintainVisibleContentPosition={!isAtTop}
       onScroll={({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0)}
-      // Whoever scrolls through answers has stopped typing.
+      // Scrolling through results closes the keyboard.
       {...listTyping(isAnswer ? 'on-drag' : 'none')}
       onEndReached={() => {
         void list.more();
@@ -156,10 +156,10 @@ function Rows<T>({
   );
 }
 
-/** Draws the row within its boundary, so that one that can't be drawn leaves the others alone. */
+/** A component of its own, so that the boundary catches errors of a single row. */
 const Drawn = <T,>({ row, draw }: { row: T; draw: (row: T) => ReactElement }) => draw(row);
 
-/** What comes after the rows that are here. */
+/** Follows the loaded rows. */
 function Foot<T>({ list, end }: Pick<RowsProps<T>, 'list' | 'end'>) {
   const { isAtEnd, failure } = list.use();
   if (isAtEnd && typeof end === 'object') return end;
@@ -181,7 +181,7 @@ function Foot<T>({ list, end }: Pick<RowsProps<T>, 'list' | 'end'>) {
 const { space } = getTheme();
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  /** Browsers don't lay it out in this way by themselves. */
+  /** Browsers need these layout properties. */
   emptied: { display: 'flex', flexDirection: 'column', flexGrow: 1, minHeight: '100%' },
   foot: { height: 88, alignItems: 'center', justifyContent: 'center', padding: space.l },
 });

@@ -6,10 +6,10 @@ import { Entering, late } from './dialogs/Entrance';
 import { SceneContainer } from './SceneContainer';
 import { Spinner } from './Spinner';
 
-/** Most parts come before that, and a sign that nobody sees would hold them up. */
+/** Most parts load faster than this, and drawing a spinner would delay them. */
 const { delay: unseenMs, ...fading } = late;
 
-/** Stands in the place of a screen or a part of one that is still on its way; usually nobody sees it. */
+/** Shown while a screen or a part of it loads, after a delay. */
 export const PendingPart = ({ isScreen }: PendingPartProps) =>
   isScreen ? (
     <SceneContainer>

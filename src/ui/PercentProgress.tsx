@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import { readAsOne } from '@/platform/spoken';
 
 const SIZE = 50;
-/** A line as thick as its circle's radius is wide fills the whole disc. */
+/** With this radius the line fills the whole disc. */
 const RADIUS = SIZE / 4;
 const ROUND = 2 * Math.PI * RADIUS;
 
@@ -15,7 +15,7 @@ interface PercentProgressProps {
   progress: number;
 }
 
-/** How much of an upload has gone out. */
+/** The progress of an upload. */
 export function PercentProgress({ isVisible, progress }: PercentProgressProps) {
   if (!isVisible) return null;
   return (

@@ -9,7 +9,7 @@ interface PillTabsProps {
   onChange: (page: number) => void;
 }
 
-/** Leads to more pages than fit side by side. */
+/** Tabs for more pages than fit side by side. */
 export const PillTabs = ({ titles, page, onChange }: PillTabsProps) => (
   <TabRow
     tabs={titles.map((label) => ({ label }))}

@@ -4,11 +4,11 @@ import type { WorldMapProps } from '@/platform/worldMap/types';
 import { CityList } from './CityList';
 
 interface PlacePickerProps extends WorldMapProps {
-  /** Stands over the middle of the map. */
+  /** Marks the middle of the map. */
   mark: ReactNode;
 }
 
-/** The member moves a map until the mark stands where they want it. Phones without maps offer cities instead. */
+/** Lets the member move a map until the mark is in the right place. Phones without maps show cities instead. */
 export function PlacePicker({ mark, ...props }: PlacePickerProps) {
   const [hasMap, setHasMap] = useState<boolean>();
   useEffect(() => void canDrawMaps().then(setHasMap), []);

@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Icon } from './Icon';
 import { textStyles } from './textStyles';
 
-/** What becomes of every picture. */
+/** All pictures are reviewed. */
 export const ReviewNotice = () => (
   <View style={styles.notice}>
     <Icon name="icon_report" size={20} color={text.danger} />

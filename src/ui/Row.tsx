@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { Pressable } from '@/platform/pressable';
 
 export interface RowProps {
-  /** A row with buttons of its own is a `link`: a browser puts no button into another one. */
+  /** Use `link` for a row that contains buttons: browsers don't allow a button within a button. */
   role?: 'button' | 'link';
   disabled?: boolean;
   onPress?: () => void;
@@ -12,7 +12,7 @@ export interface RowProps {
   children?: ReactNode;
 }
 
-/** The ground of a line in lists and sheets; a button where a press leads somewhere. */
+/** The base of rows in lists and sheets. With `onPress` it is a button. */
 export function Row({ role = 'button', disabled, onPress, style, children }: RowProps) {
   if (!onPress) return <View style={[styles.row, style]}>{children}</View>;
   return (

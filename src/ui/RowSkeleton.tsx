@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 
 interface RowSkeletonProps {
-  /** How large the row's picture is. */
+  /** The size of the row's picture. */
   face?: number;
-  /** How high the row is. */
   height?: number;
 }
 
-/** Keeps the place of a row with a person, until it comes. */
+/** The placeholder of a row with a member. */
 export const RowSkeleton = ({ face = 56, height = 76 }: RowSkeletonProps) => (
   <View style={[styles.row, { height }]}>
     <View style={[styles.face, { width: face, height: face }]} />

@@ -7,17 +7,14 @@ import { BAR_HEIGHT } from '@/platform/navigator/NavBar';
 import { evening } from './light';
 
 interface SceneContainerProps {
-  /** The screen has lights of its own. */
+  /** For screens with their own lighting. */
   isDark?: boolean;
   children?: ReactNode;
 }
 
-/**
- * The ground of a full screen: night, with the evening's light falling from above. What stands on it ends above the
- * keyboard.
- */
+/** The root of a full screen, with its dark background and a glow from above. Its content ends above the keyboard. */
 export function SceneContainer({ isDark, children }: SceneContainerProps) {
-  // The light begins behind the navigation bar, which has no ground of its own.
+  // The glow begins behind the navigation bar, which is transparent.
   const above = useSafeAreaInsets().top + BAR_HEIGHT;
   return (
     <View style={styles.scene}>

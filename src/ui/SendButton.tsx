@@ -7,16 +7,15 @@ import { Icon } from './Icon';
 import { Tappable } from './Tappable';
 
 interface SendButtonProps {
-  /** There is something to send. */
   isReady: boolean;
   disabled?: boolean;
-  /** On the blue ground of a recording. */
+  /** For the blue background of a recording. */
   isVoice?: boolean;
   onPress: () => void;
 }
 
 export function SendButton({ isReady, disabled, isVoice = false, onPress }: SendButtonProps) {
-  // It often goes with what it has sent.
+  // The button often disappears after sending.
   const view = useRef<View>(null);
   useKeysGivenBack(view);
   return (

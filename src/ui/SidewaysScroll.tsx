@@ -4,7 +4,7 @@ import { oneStop } from '@/platform/focus';
 import { isRightToLeft } from '@/platform/lang';
 import { sideways } from './sideways';
 
-/** A row of parts that may be longer than the screen. It begins where one reads from, until the member moves it. */
+/** A horizontal row, perhaps longer than the screen. Until the member moves it, it shows its start. */
 export function SidewaysScroll({ style, contentContainerStyle, ...props }: ScrollViewProps) {
   const view = useRef<ScrollView>(null);
   const isMoved = useRef(false);

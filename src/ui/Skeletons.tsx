@@ -6,7 +6,7 @@ import { readAsOne } from '@/platform/spoken';
 
 const PHASES = Array.from({ length: 12 }, (_, place) => place / 6);
 
-/** Keeps the place of a list, row by row, until it comes. */
+/** The placeholders of a list's rows. */
 export const Skeletons = ({ children }: { children: ReactElement }) => (
   <View {...readAsOne} role="progressbar" aria-label={Strings.loading} style={styles.skeletons}>
     {PHASES.map((phase) => (

@@ -5,26 +5,25 @@ import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import { readerActions } from '@/platform/spoken';
 
-/** From and to, in whole steps. */
+/** The two ends, as integers. */
 export type Range = readonly [from: number, to: number];
 
 interface SliderProps<Values> {
-  /** What is chosen, for screen readers. */
+  /** The name for screen readers. */
   label: string;
-  /** The ends of the track. */
   bounds: Range;
-  /** One thumb each. */
+  /** One for each thumb. */
   values: Values;
-  /** Says a value that is more than a number. */
+  /** Puts a value into words. */
   say?: (value: number) => string;
   onChange: (values: Values) => void;
-  /** The finger has left the thumb, or the key. */
+  /** Runs when the thumb or the key is released. */
   onEnd?: () => void;
 }
 
 const THUMB = 28;
 
-/** One thumb on a track, or two for a range. */
+/** A slider, with two thumbs for a range. */
 export function Slider<Values extends readonly [number] | Range>({
   label,
   bounds,
@@ -70,11 +69,11 @@ export function Slider<Values extends readonly [number] | Range>({
 interface ThumbProps {
   label: string;
   value: number;
-  /** Phones would say how far along the track it is. */
+  /** Phones would read a percentage instead. */
   text: string;
   bounds: Range;
   start: number;
-  /** How far the finger goes for one step. */
+  /** The distance of one step, in points. */
   step: number;
   onMove: (to: number) => void;
   onEnd?: () => void;
@@ -117,7 +116,7 @@ function Thumb({ label, value, text, bounds, start, step, onMove, onEnd }: Thumb
   function onKeyDown(event: Key) {
     const next = keys[event.key];
     if (next === undefined) return;
-    // The page would scroll.
+    // Prevents scrolling.
     event.preventDefault();
     onMove(next);
   }
@@ -125,7 +124,7 @@ function Thumb({ label, value, text, bounds, start, step, onMove, onEnd }: Thumb
   return (
     <View
       {...finger.panHandlers}
-      // Browsers move it by the arrow keys as well.
+      // In browsers the arrow keys move it, too.
       {...({ onKeyDown, onKeyUp } as object)}
       accessible
       accessibilityRole="adjustable"

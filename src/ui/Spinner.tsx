@@ -9,11 +9,11 @@ const LOWEST = 0.3;
 interface SpinnerProps {
   size?: number;
   color?: ColorValue;
-  /** What a screen reader says; without it the control around the spinner speaks. */
+  /** The name for screen readers, unless the control around it has one. */
   label?: string;
 }
 
-/** Something is on its way: a voice that swells and fades. */
+/** The sign of loading: a voice that swells and fades. */
 export const Spinner = ({ size = 24, color = getTheme().text.strong, label }: SpinnerProps) => (
   <View
     {...readAsOne}

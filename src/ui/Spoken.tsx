@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 
-/** Says to whoever listens what others see in a colour or a sign. It stands among the words of a button or a row. */
+/** A text for screen readers, in place of a colour or an icon. It stands within the text of a button or a row. */
 export const Spoken = ({ children }: { children?: string }) => (
   <Text style={styles.unseen}>{children}</Text>
 );

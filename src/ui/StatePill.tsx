@@ -5,14 +5,14 @@ import { textStyles } from './textStyles';
 
 interface StatePillProps {
   text: string;
-  /** It is done: the pill invites no longer. */
+  /** Already done: the pill is less prominent. */
   isOn: boolean;
-  /** Without it nothing can be changed here. */
+  /** Without it the pill can't be pressed. */
   onPress?: () => void;
   style?: ViewStyle;
 }
 
-/** One thing to do about somebody, or that it is done. It can be read on top of a picture, too. */
+/** An action on a member, or its result. Readable on top of a picture, too. */
 export const StatePill = ({ text, isOn, onPress, style }: StatePillProps) => (
   <Tappable aria-pressed={isOn} disabled={!onPress} onPress={onPress} style={[styles.place, style]}>
     <Text style={[textStyles.small, styles.pill, !isOn && styles.inviting]}>{text}</Text>

@@ -10,18 +10,18 @@ interface SwipePagesProps {
   onChange: (page: number) => void;
 }
 
-/** The pages of which something is in view. */
+/** The range of visible pages. */
 type Sight = readonly [from: number, to: number];
 
-/** Pages side by side, each as wide as the screen. They begin when they first come into view, and rest out of it. */
+/** Pages to swipe through, as wide as the screen. They start when they are first seen, and pause while hidden. */
 export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
   const view = useRef<ScrollView>(null);
-  /** The page that a finger has left in view. */
+  /** The page on which the last swipe ended. */
   const swiped = useRef(0);
   const [sight, setSight] = useState<Sight>([page, page]);
-  /** Where a page stands, and the page at a place. */
+  /** Converts between a page's index and its position. */
   const across = (at: number) => (isRightToLeft() ? pages.length - 1 - at : at);
-  // What the view tells of itself may come late, when another page has been asked for.
+  // Scroll events may come late, when another page has been chosen.
   const latest = useRef(page);
   latest.current = page;
   const turn = () => view.current?.scrollTo({ x: across(latest.current) * ww, animated: false });
@@ -47,7 +47,7 @@ export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
       scrollEventThrottle={50}
       onLayout={turn}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-        // The pages may have gone out of view meanwhile, where they have no place.
+        // Hidden pages have no position.
         if (layoutMeasurement.width > 0) follow(contentOffset.x);
       }}
       style={[sideways.view, styles.pages]}
@@ -68,7 +68,7 @@ export function SwipePages({ pages, page, onChange }: SwipePagesProps) {
 
 const styles = StyleSheet.create({
   pages: { flex: 1 },
-  // No higher than the room for them, so that each page scrolls by itself.
+  // Limits the height, so that each page scrolls by itself.
   row: { height: '100%' },
   page: { width: ww, height: '100%' },
 });

@@ -8,13 +8,13 @@ import { textStyles } from './textStyles';
 
 interface Tab {
   label: string;
-  /** Drawn in place of the words, which a screen reader still says. */
+  /** Replaces the text, which screen readers still read. */
   picture?: ImageSourcePropType;
-  /** Something waits on its page: so much, or only that it does. */
+  /** The number of new items, or only whether there are any. */
   news?: number | boolean;
 }
 
-/** Leads between the pages of a screen. */
+/** The tabs between the pages of a screen. */
 export const TabBar = ({ tabs, page, onChange }: TabRowProps<Tab>) => (
   <TabRow
     tabs={tabs.map((tab) => ({

@@ -6,7 +6,7 @@ import { useCentred } from './useCentred';
 
 export interface TabRowProps<T> {
   tabs: readonly T[];
-  /** The place of the tab whose page is shown. */
+  /** The index of the open page. */
   page: number;
   onChange: (page: number) => void;
 }
@@ -18,7 +18,7 @@ interface Drawing<T> {
   children: (tab: T, isSelected: boolean) => ReactNode;
 }
 
-/** Tabs of any look. Those that don't fit side by side scroll, and the chosen one stays in view. */
+/** Tabs of any design. If they don't fit they scroll, and the chosen one stays visible. */
 export function TabRow<T extends { label: string; spoken?: string }>({
   tabs,
   page,

@@ -10,7 +10,7 @@ interface TappableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A button of any form. It gives way under the finger and comes back. */
+/** A button of any design, which shrinks a little while it is pressed. */
 export function Tappable({ style, disabled, ...props }: TappableProps) {
   const scale = useRef(new Animated.Value(1)).current;
   const scaleTo = (toValue: number) => () =>

@@ -10,7 +10,7 @@ export interface TeaserProps {
   onPress: () => void;
 }
 
-/** A small picture with a word or two beside it, which leads to what is on for a while. */
+/** A small picture with a short text, which leads to a temporary event. */
 export const Teaser = ({ picture, title, text, onPress }: TeaserProps) => (
   <Tappable
     aria-label={[title, text].filter(Boolean).join(' ')}

@@ -6,10 +6,10 @@ import { textStyles } from './textStyles';
 
 interface TextFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
-  /** The field's name, read aloud and, unless `labelHidden`, written above it. */
+  /** The field's name, also visible above it unless `labelHidden` is set. */
   label: string;
   labelHidden?: boolean;
-  /** What is wrong with the text. */
+  /** The error message. */
   error?: string;
 }
 
@@ -32,7 +32,7 @@ export function TextField({
         placeholderTextColor={text.quiet}
         selectionColor={olBlue}
         keyboardAppearance="dark"
-        // Phones have no such words: they read the error when it comes.
+        // Phones lack these properties: they read the error when it appears.
         {...(error && ({ 'aria-invalid': true, 'aria-describedby': errorId } as object))}
         {...props}
         onFocus={(event) => {
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
     backgroundColor: surface.fill,
     color: text.strong,
-    // The border says where the focus is; a browser's own ring heeds no width.
+    // The border shows the focus; browsers ignore the width of their ring.
     outlineWidth: 0,
     outlineStyle: 'solid',
   },

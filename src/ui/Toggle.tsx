@@ -5,7 +5,7 @@ import { Pressable } from '@/platform/pressable';
 interface ToggleProps {
   role: 'switch' | 'checkbox' | 'radio';
   label: string;
-  /** What is said after that: it stands under this id in the content. */
+  /** A further text for screen readers, which has this id in the content. */
   detail?: { id: string; text: string };
   checked: boolean;
   disabled?: boolean;
@@ -14,7 +14,7 @@ interface ToggleProps {
   children: ReactNode;
 }
 
-/** A control that is on or off, in any form. */
+/** A switch or checkbox of any design. */
 export function Toggle({
   role,
   label,
@@ -25,7 +25,7 @@ export function Toggle({
   style,
   children,
 }: ToggleProps) {
-  // A browser lets the space bar press buttons only.
+  // Browsers let the space bar press only buttons.
   const spaceBar = {
     onKeyDown(event: { key: string; preventDefault(): void }) {
       if (event.key !== ' ' || disabled) return;

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 interface TuckedProps {
   isAway: boolean;
-  /** The keys have come there: it is to be seen again. */
+  /** Shows it again when it gets the focus. */
   comeBack: () => void;
   children: ReactNode;
 }
 
-/** Makes room for somebody who writes. A finger finds it again after that; the Tab key does at once. */
+/** Hides its content while the member writes. The Tab key brings it back at once. */
 export const Tucked = ({ isAway, comeBack, children }: TuckedProps) => (
   <View onFocus={isAway ? comeBack : undefined} style={isAway && styles.away}>
     {children}
@@ -16,6 +16,6 @@ export const Tucked = ({ isAway, comeBack, children }: TuckedProps) => (
 );
 
 const styles = StyleSheet.create({
-  // A phone's screen reader passes by what is transparent.
+  // Phones' screen readers skip transparent views.
   away: { width: 0, overflow: 'hidden', opacity: 0, pointerEvents: 'none' },
 });

@@ -4,11 +4,11 @@ import { getTheme } from '@/core/Theme';
 
 interface WordsProps {
   spans: readonly Span[];
-  /** Without it links are only seen. */
+  /** Without it links can't be pressed. */
   onLink?: (link: string) => void;
 }
 
-/** What a text with markup says, for a `Text` around it. */
+/** The formatted parts of a text, within a `Text`. */
 export const Words = ({ spans, onLink }: WordsProps) =>
   spans.map(({ text, link, isStrong, isSlanted, isUnderlined }, place) => (
     <Text

@@ -7,7 +7,7 @@ function yearsAgo(years: number) {
   return date;
 }
 
-/** When a member may be born. */
+/** The permitted birthdays. */
 export const birthdayBounds = (youngest = YOUNGEST) => ({
   minimum: yearsAgo(OLDEST),
   maximum: yearsAgo(youngest),

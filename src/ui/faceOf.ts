@@ -4,7 +4,7 @@ import type { Picture } from '@/models/Picture';
 import type { User } from '@/models/User';
 import { type DrawnFace, ImageAssets } from './images';
 
-/** Whose face it is: a member's record, or as much of one as the service has sent. */
+/** The fields of a member that are needed for their picture. */
 export interface Faced {
   id?: Id;
   /** True for a man. */
@@ -16,7 +16,7 @@ export interface Faced {
 
 type Size = 'small' | 'card' | 'large';
 
-/** By whom a member is seen: on their profile, in a friend's messages, or by people whom they have just met. */
+/** The picture depends on the viewer: on profiles, in a friend's chat, or for strangers. */
 const seen = { profile: 'profilePicture', friend: 'clearPicture', stranger: 'picture' } as const;
 
 const drawn = (first: DrawnFace, kind: 'woman' | 'man') => [
@@ -26,7 +26,7 @@ const drawn = (first: DrawnFace, kind: 'woman' | 'man') => [
 const women = drawn('pic1', 'woman');
 const men = drawn('pic2', 'man');
 
-/** Who has no picture gets a drawn one, and always the same. */
+/** The drawn picture of a member without one, always the same. */
 function drawnFace({ id, gender }: Faced, size: Size): ImageSourcePropType {
   const faces = gender ? men : women;
   const chosen = faces[(Number(id) || 0) % faces.length] ?? 'pic1';
@@ -37,15 +37,15 @@ function drawnFace({ id, gender }: Faced, size: Size): ImageSourcePropType {
 const isHidden = ({ review_status }: Picture) =>
   review_status === 'pending' || review_status === 'rejected';
 
-/** Whether the member has to choose another picture: what was refused is shown to nobody. */
+/** Whether the member must choose another picture: refused ones are hidden from everybody. */
 export const hasRefusedPicture = (member?: Pick<User, 'profilePicture' | 'profilePictures'>) =>
   [member?.profilePicture, ...(member?.profilePictures ?? [])].some(
     (picture) => picture?.review_status === 'rejected',
   );
 
 /**
- * The picture of a member, for every place that shows one: `<Avatar source={faceOf(member)} />`. `card` is for
- * faces that fill a card among others, `large` for those that fill a stage.
+ * The picture of a member: `<Avatar source={faceOf(member)} />`. `card` is for pictures that fill a card, `large` for
+ * those that fill the screen.
  */
 export function faceOf(
   member: Faced | undefined,
@@ -61,6 +61,6 @@ export function faceOf(
     large: [url, normal?.url, thumb?.url],
   };
   const uri = sizes[size].find(Boolean);
-  // A picture that changes gets another address.
+  // A changed picture has another address.
   return uri ? { uri, cache: 'force-cache' } : drawnFace(member ?? {}, size);
 }

@@ -6,7 +6,7 @@ const drawn = Object.entries(ImageAssets).filter(([name]) => name !== 'hello_sen
   { uri: string; width: number; height: number },
 ][];
 
-/** The size that stands at the head of a picture's file. */
+/** The size in the header of a picture's file. */
 function sizeOf(file: Buffer) {
   const kind = file.toString('latin1', 0, 4);
   if (kind === '<svg') return file.toString().match(/\d+/g)?.map(Number) ?? [];

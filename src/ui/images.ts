@@ -10,10 +10,10 @@ export const ImageAssets = artwork;
 const isPicture = (name: string): name is PictureName =>
   Object.hasOwn(ImageAssets, name) && name !== 'hello_sent';
 
-/** For names that come from the server: one that the app doesn't hold shows nothing. */
+/** For names from the server: unknown ones return undefined. */
 export const pictureNamed = (name = ''): ImageSourcePropType | undefined =>
   isPicture(name) ? ImageAssets[name] : undefined;
 
-/** Decorations are named by the address of a picture, or by a name of ours. */
+/** Decorations have the address of a picture, or one of the app's names. */
 export const decorationPicture = (text = ''): ImageSourcePropType | undefined =>
   text.includes('http') ? { uri: text } : pictureNamed(text);

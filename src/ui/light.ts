@@ -1,10 +1,10 @@
 import type { ViewStyle } from 'react-native';
 import { lit } from './lit';
 
-/** The app's evening light, each for a square: the one that a room stands in, and the one around whoever is looked at. */
+/** The app's evening light, for square views: in a room, and around the member in focus. */
 export const dusk: ViewStyle = {
   ...lit('radial-gradient(circle, #F0476C3D, #8A3FA01F 38%, #8A3FA000 68%)'),
-  // It falls over the buttons around, too.
+  // It also covers the buttons around.
   pointerEvents: 'none',
 };
 export const evening = lit(

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
 
-/** A gradient as the ground of a view. The phones' name for it is still on trial. */
+/** A gradient as a view's background. On phones the property is experimental. */
 export const lit = (image: string) =>
   ({ experimental_backgroundImage: image, backgroundImage: image }) as ViewStyle;

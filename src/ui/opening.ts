@@ -9,18 +9,17 @@ import { showNotice } from './dialogs/showNotice';
 import { askAboutUnsaved, isWriting } from './unsaved';
 
 /*
- * A link or a notification can come while the member is anywhere in the app, and leads at once to what it names. Nobody
- * loses anything by that: a live room goes on in its bubble; a call, a match, a stream of the member's own and what they
- * are writing stay where they are.
+ * Links and notifications can come at any time, and open their target at once. The member must not lose anything by
+ * that: a live room continues in its bubble; a call, a match, their own stream and unsaved texts stay open.
  */
 
 const NOTICE_SECONDS = 4;
 const PAUSE_MS = 500;
 
-/** Two strangers have seven minutes, and decide in them about each other: no screen covers that. */
+/** In a match two strangers have seven minutes to decide about each other: nothing may cover it. */
 const isMatched = () => session.callState === session.CallState.Matching;
 
-/** Whoever speaks in a live room can't make it small. */
+/** Members who speak in a live room can't minimize it. */
 const isTalking = () => isMatched() || session.callingViewOpened || isLiveRoomShown();
 
 const sayLater = () =>
@@ -33,7 +32,7 @@ function openAfterMatch<N extends ViewName>(options: ScreenOptions<N>): void {
   waiting = setTimeout(() => (isMatched() ? openAfterMatch : openScreen)(options), PAUSE_MS);
 }
 
-/** Opens a screen over all others, which the way back leads to. */
+/** Opens a screen above all others; going back returns to them. */
 export function openScreen<N extends ViewName>(options: ScreenOptions<N>): void {
   clearTimeout(waiting);
   if (isMatched()) {
@@ -51,14 +50,14 @@ function goHome(id: string, navigator: Navigator): void {
   changeTab(id);
 }
 
-/** Brings the main tab to which what opens next belongs. The member comes upon it on their way back. */
+/** Opens the main tab to which the next screen belongs, so that the member returns there. */
 export function layTab(id: string, navigator: Navigator): void {
   shrinkLiveRoom();
   if (isTalking() || isWriting()) changeTab(id);
   else goHome(id, navigator);
 }
 
-/** Opens a main tab from wherever the member is, or says why it can't be seen yet. `then` runs only once it is open. */
+/** Opens a main tab from anywhere, or tells why that is not possible now. `then` runs only when it is open. */
 export function openTab(id: string, navigator: Navigator, then?: () => unknown): void {
   shrinkLiveRoom();
   if (isTalking()) {

@@ -2,7 +2,7 @@ import type { Id } from '@/core/session/state';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 
-/** Where a member was when cans or a membership were offered. */
+/** The place where cans or a membership were offered. */
 export type PurchaseScenario =
   | 'default'
   | 'fast_pass'
@@ -17,27 +17,27 @@ export type PurchaseScenario =
   | 'message_angel'
   | 'from_calling';
 
-/** The button that led to a paywall, and the feature it belongs to. */
+/** The button that led to a paywall, and its feature. */
 export interface IntroBtnEvent {
   btnName?: string;
   btnFeature?: string;
 }
 
 /**
- * What shared components ask of the features above them, which they cannot import. The feature that can do it
- * listens, and opens its screens on the navigator that came along.
+ * Requests from shared components to features, which they can't import. The responsible feature listens, and opens its
+ * screens with the given navigator.
  */
 declare module '@/core/EventBus' {
   interface Events {
     OpenCoinStore: { navigator: Navigator; scenario?: PurchaseScenario };
-    /** Offers the next membership above the member's own. */
+    /** Offers the next higher membership. */
     OpenPremiumPaywall: { navigator: Navigator; introBtnEvent?: IntroBtnEvent };
     AnswerRadar: { adjust_filter: boolean };
-    /** Asks whether to report or to block the member. */
+    /** Asks whether to report or block the member. */
     ReportOrBlock: { userId: Id; navigator: Navigator };
-    /** Enters the live room that the member is on. */
+    /** Enters the member's current live room. */
     JoinAngelRadio: { user: User; navigator: Navigator };
-    /** Leads into one of the popular live rooms. */
+    /** Enters one of the popular live rooms. */
     EnterHotLiveRoom: undefined;
   }
 }

@@ -6,10 +6,10 @@ interface Point {
 }
 
 const EDGE = 50;
-/** Above the tab bar, and above the buttons and words that pages have over it. */
+/** Above the tab bar, and above the buttons and texts that pages show over it. */
 const FOOT = getTheme().tabBar.background.height + 255;
 
-/** Where the bubble may rest, seen from the middle of the area; the first is its place at the beginning. */
+/** The possible places of the bubble, from the middle of the area; the first is the initial one. */
 export function restingPlaces({ width, height }: { width: number; height: number }): Point[] {
   const x = width / 2 - EDGE;
   const rows = [height / 2 - FOOT, 0, -120, 120, -250];

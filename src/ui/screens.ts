@@ -12,7 +12,7 @@ interface Closable {
   dismiss: () => void;
 }
 
-/** The screens that every feature shares. */
+/** The screens that all features share. */
 export interface UiScreens extends ButtonScreens, NoticeScreens {
   'views.OLDialog': Closable & { settings: DialogSettings };
   'views.OLActionSheet': Closable & ActionSheetSettings;

@@ -3,8 +3,8 @@ import { asRead, leftToRight } from '@/platform/direction';
 import { isRightToLeft } from '@/platform/lang';
 
 /**
- * For what scrolls sideways. Places are counted from the left on every phone; where one reads from the right, the first
- * part stands there.
+ * For horizontal scrolling. Phones count positions from the left; in right-to-left languages the first part is on the
+ * right.
  */
 export const sideways = {
   view: leftToRight,

@@ -4,7 +4,7 @@ import { ImageAssets } from './images';
 type Offer = 'stair_campaign_icon' | 'stair_bundle_banner' | 'stair_discount';
 type LevelTable = 'img_vlevel_badge_table' | 'img_vip_badge_table';
 
-/** Pictures with words follow the app's language; where they don't speak it, they speak English. */
+/** Pictures with text in the app's language, or else in English. */
 export function offerPicture(name: Offer) {
   const endings: Partial<Record<string, 'tw' | 'kr'>> = { zh: 'tw', ko: 'kr' };
   return ImageAssets[`${name}_${endings[Strings.getLanguage()] ?? 'en'}`];

@@ -3,13 +3,13 @@ import { getTheme } from '@/core/Theme';
 import { lineStart } from '@/platform/lang';
 
 const { type, text } = getTheme();
-/** English stands in for missing Arabic words, and begins where they would. */
+/** English texts that replace missing Arabic ones start on the same side. */
 const textAlign = lineStart();
 
-/** Words in the middle, in lines of about the same length: a browser leaves one word alone in the last. */
+/** Centred text in lines of similar length: otherwise browsers may leave a single word in the last one. */
 export const centred = { textAlign: 'center', ...({ textWrap: 'balance' } as object) } as const;
 
-/** The app's ways of writing, for `Text`: `<Text style={textStyles.title}>`. */
+/** The app's text styles: `<Text style={textStyles.title}>`. */
 export const textStyles = StyleSheet.create({
   display: {
     fontSize: type.display,

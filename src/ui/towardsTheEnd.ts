@@ -1,4 +1,4 @@
 import { isRightToLeft } from '@/platform/lang';
 
-/** Pictures behind a name leave room for it where reading begins. */
+/** Mirrors pictures that leave room for a name at the start. */
 export const towardsTheEnd = () => isRightToLeft() && { transform: [{ scaleX: -1 }] };

@@ -10,14 +10,14 @@ interface Writing {
   ask: Question;
 }
 
-/** What is written on the open screens, the newest last. */
+/** The open screens with texts, the newest last. */
 const writings: Writing[] = [];
 
 const unsaved = () => writings.filter(({ isUnsaved }) => isUnsaved());
 
 export const isWriting = () => unsaved().length > 0;
 
-/** Asks for each screen that would lose something, the uppermost first. `go` runs when the member has agreed to all of it. */
+/** Asks for each screen that would lose something, from top to bottom. `go` runs when the member has agreed to all. */
 export function askAboutUnsaved(go: () => void): void {
   const asked = unsaved();
   const next = () => {
@@ -35,8 +35,8 @@ export const askToDiscard: Question = (leave) =>
   ]);
 
 /**
- * For a screen that would take along what the member has written. A link closes it only after the question, which is the
- * one that its own way back asks, if that does.
+ * For screens whose closing would lose a text. Links then ask first, with the same question as the screen's back
+ * button, if it has one.
  */
 export function useUnsaved(isUnsaved: () => boolean, ask = askToDiscard): void {
   const looksUnsaved = useEffectEvent(isUnsaved);

@@ -3,7 +3,7 @@ import { canRequestAdsFromUMPConsent } from '@/core/session/stored';
 import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 
-/** Whether the member sees ads and has agreed to them; false until that is known. */
+/** Whether the member sees ads and has agreed to them; false until it is known. */
 export function useAdsAllowed(): boolean {
   const user = useUser();
   const [hasConsent, setConsent] = useState(false);

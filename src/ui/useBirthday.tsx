@@ -7,8 +7,8 @@ import { birthdayBounds } from './birthdayBounds';
 import { DatePicker } from './DatePicker';
 
 /**
- * Asks for a birthday as the phone does. The screen draws `picker` over itself, and `ask` opens it. Android's dialog
- * may go down to another age than the wheel.
+ * Asks for a birthday with the phone's own picker. The screen must render `picker`, and `ask` opens it. Android's
+ * dialog can have another minimum age than the wheel.
  */
 export function useBirthday(
   birthday: Date | undefined,
@@ -20,7 +20,7 @@ export function useBirthday(
 
   async function ask() {
     if (isIOS) {
-      // The wheel shows a day from the start, and whoever likes it does not turn it.
+      // The wheel shows a date at once, which needs no turning if it is right.
       if (!birthday) onChange(value);
       return setOpen(true);
     }

@@ -6,7 +6,7 @@ import { movementWanted } from '@/platform/movement';
 
 const sum = (widths: readonly number[]) => widths.reduce((all, width) => all + width, 0);
 
-/** Keeps the chosen part of a row in the middle, where the row is longer than the screen is wide. */
+/** Keeps the chosen part of a row in the middle, if the row is wider than the screen. */
 export function useCentred(chosen: number) {
   const view = useRef<ScrollView>(null);
   const widths = useRef<number[]>([]);
@@ -14,7 +14,7 @@ export function useCentred(chosen: number) {
 
   function centre(animated: boolean) {
     const before = sum(widths.current.slice(0, chosen)) + (widths.current[chosen] ?? 0) / 2;
-    // What lies between the parts counts along.
+    // Includes the gaps between the parts.
     const way = (before / (sum(widths.current) || 1)) * length.current;
     const middle = isRightToLeft() ? length.current - way : way;
     view.current?.scrollTo({
@@ -28,7 +28,7 @@ export function useCentred(chosen: number) {
   return {
     row: {
       ref: view,
-      // Words become wider when their font has come.
+      // Texts become wider when their font has loaded.
       onContentSizeChange(width: number) {
         length.current = width;
         centre(false);

@@ -9,7 +9,7 @@ export type Tell = (text: string, sign?: Sign, shownMs?: number) => void;
 
 const drawn = (sign: Sign) => (isGlyph(sign) ? { icon: sign } : { image: ImageAssets[sign] });
 
-/** A screen's way to say in a few words how something went. `hint` is drawn over it and goes by itself. */
+/** Shows short messages on a screen, which must render `hint`. They disappear by themselves. */
 export function useTell() {
   const [hint, show] = usePassing<ComponentProps<typeof AppHint>>();
   const tell: Tell = (hintText, sign, shownMs) =>

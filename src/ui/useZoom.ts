@@ -7,13 +7,13 @@ import { runningTime } from '@/platform/runningTime';
 const NEAREST = 4;
 const NEAR = 2.5;
 const MOVE_MS = 250;
-/** Two taps are one gesture when they come so soon after each other, and so close. */
+/** The maximum time and distance between the taps of a double tap. */
 const TAPS_MS = 300;
 const TAPS_APART = 40;
 
 const whole = { x: 0, y: 0, scale: 1 };
 
-/** Where the fingers are, and how far from each other. */
+/** The position and distance of the fingers. */
 function gripOf({ nativeEvent: { touches } }: GestureResponderEvent) {
   const [{ pageX: x, pageY: y } = { pageX: 0, pageY: 0 }, other] = touches;
   if (!other) return { x, y, width: 1 };
@@ -21,7 +21,7 @@ function gripOf({ nativeEvent: { touches } }: GestureResponderEvent) {
   return { x: (x + other.pageX) / 2, y: (y + other.pageY) / 2, width };
 }
 
-/** The picture's middle goes no farther than what has come into view by its size. */
+/** Limits the movement to the enlarged picture. */
 const within = (way: number, scale: number, side: number) => {
   const room = (Math.max(0, scale - 1) * side) / 2;
   return Math.min(room, Math.max(-room, way));
@@ -31,7 +31,7 @@ function createZoom() {
   const way = new Animated.ValueXY();
   const scale = new Animated.Value(1);
   let pose = whole;
-  /** How the fingers that are there now have found the picture. */
+  /** The picture's pose when the current fingers touched it. */
   let start = { pose, grip: { x: 0, y: 0, width: 1 } };
   let tap = { x: 0, y: 0, at: 0 };
 
@@ -77,5 +77,5 @@ function createZoom() {
   };
 }
 
-/** Two fingers or a double tap bring a picture nearer, one finger moves it then. */
+/** Zooms a picture with two fingers or a double tap. One finger moves it then. */
 export const useZoom = () => useState(createZoom)[0];

@@ -1,6 +1,6 @@
 import type { PictureName } from './images';
 
-/** How the first three of a ranking are marked. */
+/** Marks the first three of a ranking. */
 export const winnerColor: readonly { defaultColor: string; icon: PictureName }[] = [
   { defaultColor: 'rgb(255,225,140)', icon: 'img_crown_1st' },
   { defaultColor: 'rgb(204,204,204)', icon: 'img_crown_2nd' },

@@ -6,17 +6,17 @@ import { readAsOne } from '@/platform/spoken';
 import { Tappable } from '../Tappable';
 
 interface BadgeButtonProps {
-  /** What a screen reader says: badges show pictures and numbers. */
+  /** For screen readers: badges show only pictures and numbers. */
   label: string;
   opens: 'views.VipBadgeLevelView' | 'views.GLevelView';
   title: string;
-  /** Without it the badge is only looked at. */
+  /** Without it the badge can't be pressed. */
   navigator?: Navigator;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A level badge, which leads to what its level means. */
+/** A level badge, which opens the page about its level. */
 export function BadgeButton({ label, opens, title, navigator, style, children }: BadgeButtonProps) {
   if (!navigator)
     return (
@@ -39,7 +39,7 @@ export function BadgeButton({ label, opens, title, navigator, style, children }:
   );
 }
 
-/** Badges are low: the finger may also land above or below them. In a browser the invisible frame takes it. */
+/** Badges are low: the touch area extends above and below. In browsers an invisible frame takes the press. */
 const AROUND = (getTheme().touch - 15) / 2;
 const styles = StyleSheet.create({
   touch: { position: 'absolute', top: -AROUND, bottom: -AROUND, start: 0, end: 0 },

@@ -18,7 +18,7 @@ interface ClanBadgeImageProps {
   styleText?: StyleProp<TextStyle>;
 }
 
-/** A clan's badge as its members wear it: the picture, and the clan's word on it. */
+/** A clan's badge, as its members wear it, with the clan's text. */
 export function ClanBadgeImage({
   url,
   text,
@@ -28,7 +28,7 @@ export function ClanBadgeImage({
 }: ClanBadgeImageProps) {
   if (!url || !text) return null;
   return (
-    // The mark stands at the picture's left in every language.
+    // The mark is on the left in every language.
     <View style={[leftToRight, styles.badge]}>
       <Image
         source={{ uri: url }}
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   },
   text: {
     marginHorizontal: 4,
-    // Beside the mark, not at the far end.
+    // Next to the mark, not at the far end.
     width: 55,
     color: 'white',
     fontSize: 10,

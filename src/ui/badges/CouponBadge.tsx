@@ -6,7 +6,7 @@ import { badgeText, Size, sizeOf } from './badgeSizes';
 
 const heights: Partial<Record<string, number>> = { middle: 20, small: 16 };
 
-/** Tells a host that the caller pays with a coupon. */
+/** Shows a host that the caller pays with a coupon. */
 export const CouponBadge = ({
   size = Size.Small,
   style,

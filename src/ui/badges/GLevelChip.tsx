@@ -18,7 +18,7 @@ interface GLevelChipProps extends GLevelProps {
   textStyle?: TextStyle;
 }
 
-/** The number of a G-level on the colours of its band. The band is that of the first level shown. */
+/** A G-level on the colours of its range. The range does not change while it is shown. */
 export function GLevelChip({ gLevel = 0, style, navigator, height, textStyle }: GLevelChipProps) {
   const [band] = useState(() => (gLevel > 0 ? getGLevelStyle(gLevel) : undefined));
   if (!band) return null;

@@ -5,13 +5,13 @@ import { Size } from './badgeSizes';
 import { maxContractedStreamerLevel, maxStreamerLevel } from './streamerLevels';
 import { shownVipLevel, type ViewFrom, vipPicture } from './vipBadge';
 
-/** These are the exact keys; with any other the caller's style sizes the picture. */
+/** Only these keys have a size; otherwise the caller's style decides. */
 const sides: Partial<Record<string, number>> = { xLarge: 32, large: 24, xmiddle: 22, xlmiddle: 18 };
 
 interface LevelBadgeImageProps {
   vipBadgeLevel?: number;
   streamerLevel?: number;
-  /** Contracted streamers have badges and levels of their own. */
+  /** Streamers under contract have their own badges and levels. */
   isContracted?: boolean;
   size?: string;
   style?: StyleProp<ImageStyle>;
@@ -34,7 +34,7 @@ export function LevelBadgeImage({
 
   const side = sides[size];
   const box = [side !== undefined && { width: side, height: side }, style];
-  // Nobody's level keeps its place free.
+  // Without a level the room stays empty.
   if (!source) return <View style={box as StyleProp<ViewStyle>} />;
   const level = streamerLevel > 0 ? streamerLevel : vipLevel;
   return (

@@ -11,11 +11,11 @@ export interface Levelled {
 
 interface LevelBadgesProps {
   member: Levelled;
-  /** With it the VIP badge leads to what its level means. */
+  /** If set, the VIP badge opens the page about its level. */
   navigator?: Navigator;
 }
 
-/** The levels of somebody after their name, each only when there is something to show. */
+/** A member's levels after their name, without empty ones. */
 export const LevelBadges = ({
   member: { gLevel = 0, vipBadgeLevel = 0, hideBadge },
   navigator,

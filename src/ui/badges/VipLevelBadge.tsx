@@ -16,7 +16,7 @@ interface VipLevelBadgeProps {
   navigator?: Navigator;
 }
 
-/** A member's VIP level beside the name. Noble levels are written out, on their colours. */
+/** A member's VIP level beside their name. Noble levels show their name, on their colours. */
 export function VipLevelBadge({
   vipBadgeLevel = 0,
   size = Size.Small,

@@ -1,6 +1,6 @@
 import { session } from '@/core/session/state';
 
-/** The sizes of badges, by the texts under which callers name them. */
+/** The sizes of badges, by the names that callers use. */
 export const Size = {
   XLarge: 'xlarge',
   Large: 'large',
@@ -13,12 +13,12 @@ export const Size = {
 
 interface BadgeSize {
   height?: number;
-  /** The side of the picture; without one the picture has its own size. */
+  /** The picture's side length; by default it keeps its own size. */
   picture?: number;
   text?: { fontSize: number; lineHeight: number };
 }
 
-/** What stands on a badge; the shadow keeps it readable on the light colours. */
+/** The text on badges. The shadow keeps it readable on light colours. */
 export const badgeText = {
   color: 'white',
   fontWeight: '700',
@@ -36,7 +36,7 @@ const sizes: Partial<Record<string, BadgeSize>> = {
   xsmall: { height: 15, picture: 12, text: text(10, 16) },
 };
 
-/** Any other size leaves the badge as large as its content. */
+/** With any other size the content decides. */
 export const sizeOf = (size: string): BadgeSize => sizes[size] ?? {};
 
 const liveSizes = {
@@ -45,5 +45,5 @@ const liveSizes = {
   L: { height: 24, picture: 16, text: text(14, 24), number: text(14, 20) },
 };
 
-/** In live rooms badges grow with the text size that the member has chosen there. */
+/** In live rooms badges follow the font size that the member has chosen there. */
 export const liveSize = () => liveSizes[session.radioRoomFontSize];

@@ -8,7 +8,7 @@ import type { VipLevelBadge as Badge } from './VipLevelBadge';
 type Props = Parameters<typeof Badge>[0];
 
 describe('level badges', () => {
-  // The names of levels are read when their module is loaded.
+  // The module reads the names of levels when it loads.
   let VipLevelBadge: typeof Badge;
   let LevelBadgeImage: typeof import('./LevelBadgeImage').LevelBadgeImage;
   beforeAll(async () => {

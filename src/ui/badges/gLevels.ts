@@ -5,11 +5,11 @@ import type { GradientColors } from '../LinearGradientButton';
 interface GLevelStyle {
   gradient: boolean;
   color: string;
-  /** From the right edge to the left one. */
+  /** From right to left. */
   colors?: GradientColors;
-  /** The same colours, as far as white numbers can be read on them. */
+  /** The same colours, dark enough for white numbers. */
   ground: GradientColors;
-  /** Stands behind the member on the level's screen. */
+  /** The background on the page about the level. */
   background: PictureName;
 }
 
@@ -29,7 +29,7 @@ const blended = (first: string, color: string, background: PictureName): GLevelS
 
 const highest = blended('rgb(255, 47, 169)', 'rgb(255, 181, 106)', 'bg_user_level_lv90');
 
-/** Ten levels share a look; the last one is that of level 100 and all above. */
+/** Ten levels share a design; the last one is for level 100 and above. */
 const GLevelColor: readonly [GLevelStyle, ...GLevelStyle[]] = [
   plain('rgb(131, 141, 189)', 'bg_user_level_lv1'),
   plain('rgb(84, 179, 177)', 'bg_user_level_lv10'),

@@ -7,6 +7,6 @@ const names: { readonly [badge: number]: string } = {
   3: 'img_avatar_badge_spring',
 };
 
-/** What some members wear on their picture at the turn of the year. */
+/** A badge on some members' pictures at New Year. */
 export const seasonalBadge = (member?: Pick<User, 'cnyBadge'>) =>
   pictureNamed(names[member?.cnyBadge ?? 0]);

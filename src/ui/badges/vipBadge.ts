@@ -2,7 +2,7 @@ import { session } from '@/core/session/state';
 import { pictureNamed } from '../images';
 import { FIRST_NOBLE_LEVEL, MaxVipLevel } from './vipLevels';
 
-/** Where a badge is drawn, when that changes it. Not the place from which a screen was opened. */
+/** The places where badges look different. Not the screen from which another one was opened. */
 export const ViewFrom = {
   Forum: 'Forum',
   BulletComment: 'BulletComment',
@@ -10,7 +10,7 @@ export const ViewFrom = {
 } as const;
 export type ViewFrom = keyof typeof ViewFrom;
 
-/** The level that the badge shows, or 0 for no badge. Whoever has switched levels off sees nobody's. */
+/** The level on the badge, or 0 for none. Members who have turned levels off see no badges. */
 export function shownVipLevel(level: number, viewFrom?: ViewFrom): number {
   const lowest = viewFrom === ViewFrom.Forum ? FIRST_NOBLE_LEVEL : 1;
   return session.user?.enableVLevel && level >= lowest ? Math.min(level, MaxVipLevel) : 0;

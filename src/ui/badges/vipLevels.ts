@@ -4,10 +4,10 @@ import type { GradientColors } from '../LinearGradientButton';
 
 export const MaxVipLevel = 11;
 
-/** From this level on a level is noble: it has a name of its own, and colours. */
+/** The first noble level; these have their own names and colours. */
 export const FIRST_NOBLE_LEVEL = 5;
 
-/** What each level is called, from the first on. */
+/** The names of all levels. */
 export const VLevelName: readonly string[] = Array.from({ length: MaxVipLevel }, (_, place) => {
   const level = place + 1;
   return Strings[`vlevelView_vipLevel${level}`] ?? `LV.${level}`;
@@ -15,7 +15,7 @@ export const VLevelName: readonly string[] = Array.from({ length: MaxVipLevel },
 
 const noble = (...colours: GradientColors) => ({ linearBadgeColor: allUnderWhite(colours) });
 
-/** The colours of a noble level, from the left edge of its badge to the right one; the name stands on them in white. */
+/** The colours of noble badges, from left to right, with white text. */
 export const BadgeStyle: Partial<Record<number, { linearBadgeColor: GradientColors }>> = {
   5: noble('rgb(44, 45, 58)', 'rgb(86, 87, 104)', 'rgb(138, 138, 153)'),
   6: noble('rgb(34, 66, 28)', 'rgb(41, 135, 23)', 'rgb(117, 206, 98)'),

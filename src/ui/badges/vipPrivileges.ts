@@ -5,12 +5,12 @@ import { FIRST_NOBLE_LEVEL, VLevelName } from './vipLevels';
 
 export interface VipPrivilege {
   key: string;
-  /** The field of the member's `vLevelPrivilege` in which the server names another level. */
+  /** The field of the member's `vLevelPrivilege` in which the server can set another level. */
   override: string;
-  /** The level that unlocks it when the server names none. */
+  /** The default level that unlocks it. */
   level: number;
   name: MessageKey;
-  /** The picture's name without its ending: `h` once unlocked, `n` before. */
+  /** The picture's name, without its ending: `h` when unlocked, `n` before. */
   icon: `icon_vip_feature_${number}_`;
 }
 
@@ -22,7 +22,7 @@ const privilege = (
   icon: number,
 ): VipPrivilege => ({ key, override, level, name, icon: `icon_vip_feature_${icon}_` });
 
-/** What VIP levels bring, in the order in which it is shown. */
+/** The privileges of VIP levels, in their order on the page. */
 export const vipPrivileges: readonly VipPrivilege[] = [
   privilege('noble_badge', 'badge', 1, 'vipBadgeLevelView_nobleBadge', 1),
   privilege(
@@ -55,7 +55,7 @@ export const vipPrivileges: readonly VipPrivilege[] = [
   privilege('customized_gift', 'customized_gift', 10, 'vipBadgeLevelView_customizedGift', 11),
 ];
 
-/** The VIP level from which on the member has it. */
+/** The VIP level at which the member gets it. */
 export function requiredLevel({ override, level }: VipPrivilege, member?: User): number {
   const levels: { readonly [field: string]: unknown } = member?.vLevelPrivilege ?? {};
   return Number(levels[override]) || level;
@@ -69,7 +69,7 @@ const best = [
   'customized_gift',
 ];
 
-/** The few that the live room names when a member reaches the level. */
+/** The privileges that live rooms announce when a member reaches a level. */
 const privilegesInLiveRoom: Readonly<Partial<Record<number, readonly string[]>>> = {
   1: ['noble_badge'],
   2: ['noble_badge'],
@@ -84,7 +84,7 @@ const privilegesInLiveRoom: Readonly<Partial<Record<number, readonly string[]>>>
   11: best,
 };
 
-/** What the live room calls it: some are named after the level, with a blank where the language writes one. */
+/** The name in live rooms. Some contain the level, with a space where the language has one. */
 function nameInLiveRoom({ key, name }: VipPrivilege, level: number): string {
   const rank = VLevelName[level - 1] ?? '';
   const badge = Strings.vipBadgeLevelView_badge;
@@ -94,7 +94,7 @@ function nameInLiveRoom({ key, name }: VipPrivilege, level: number): string {
   return isRanked ? `${rank}${badge.startsWith(' ') ? ' ' : ''}${Strings[name]}` : Strings[name];
 }
 
-/** What the live room tells the member of the level that they have reached. */
+/** The privileges to announce in the live room when the member reaches a level. */
 export const privilegesReached = (level: number) =>
   vipPrivileges
     .filter(({ key }) => privilegesInLiveRoom[level]?.includes(key))

@@ -13,11 +13,11 @@ import { openBanner } from './openBanner';
 
 interface ActionBannerProps {
   banners: readonly Banner[];
-  /** Where they stand, for the reports. */
+  /** The place, for tracking. */
   place: 'match' | 'forum' | 'angel' | 'live' | 'liveBelt';
   navigator: Navigator;
   bannerEvent: ScreenTracking['bannerEvent'];
-  /** The member will hear when the banner's host goes live. */
+  /** Runs when the member follows the banner's host. */
   onFollowed: () => void;
 }
 
@@ -25,7 +25,7 @@ const TURN_MS = 10_000;
 
 const nameOf = (banner?: Banner) => banner?.banner_title ?? banner?.name_id;
 
-/** Pictures that lead somewhere, one after the other. */
+/** Banners with actions, shown in turn. */
 export function ActionBanner({
   banners,
   place,

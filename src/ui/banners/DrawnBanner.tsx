@@ -7,20 +7,20 @@ import { Tappable } from '../Tappable';
 import { textStyles } from '../textStyles';
 
 interface DrawnBannerProps {
-  /** Somebody looks out of its end. */
+  /** A character at its end. */
   picture: ImageSourcePropType;
   height: number;
-  /** What stands above the title. */
+  /** Above the title. */
   hint?: string;
   title: string;
-  /** What a press does, in a word or two. */
+  /** The action, in a word or two. */
   way: string;
   onPress: () => void;
-  /** Without it the banner stays. */
+  /** Absent if it can't be closed. */
   onClose?: () => void;
 }
 
-/** An offer above a list: a drawn picture, and words in the member's language. */
+/** An offer above a list: a drawing, with text in the member's language. */
 export const DrawnBanner = ({
   picture,
   height,
@@ -64,7 +64,7 @@ export const DrawnBanner = ({
   </View>
 );
 
-/** Up to here the way on stands beside the words, not below them. */
+/** Up to this height the action stands beside the text, not below it. */
 const LOW = 100;
 const { space, radius } = getTheme();
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ import { openPermissionPage } from '../dialogs/openPermissionPage';
 
 type Open = (banner: ActionBanner, navigator: Navigator, onFollowed: () => void) => unknown;
 
-/** For the games, which have a bar of their own. */
+/** For games, which have their own bar. */
 export const withoutBar = {
   navigatorStyle: {
     navBarHidden: true,
@@ -29,10 +29,10 @@ export const withoutBar = {
 
 const memberOf = ({ user_id, action_user_id }: ActionBanner) => user_id ?? action_user_id ?? '';
 
-/** Whom the member is about to follow. */
+/** Hosts whose follow request is running. */
 const following = new Set<string>();
 
-/** What banners can do, by the `action` that their configuration names. */
+/** The actions of banners, by the `action` in their configuration. */
 const actions: Readonly<Record<string, Open>> = {
   orlem_divination: (_, navigator) =>
     navigator.push({ screen: 'views.OrlemCatDivinationView', ...withoutBar }),
@@ -111,7 +111,7 @@ async function enableLive(navigator: Navigator) {
   );
 }
 
-/** Does what a banner promises; without an action it leads to its page. */
+/** Runs a banner's action; without one it opens the banner's page. */
 export async function openBanner(
   banner: ActionBanner,
   navigator: Navigator,

@@ -5,7 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '../Tappable';
 import { textStyles } from '../textStyles';
 
-/** Called, it closes the browser; its members are those of the browser's navigator. */
+/** Calling it closes the browser; it also has the functions of the browser's navigator. */
 type OpenBrowser = Navigator & (() => void);
 
 export interface BottomButton {
@@ -14,7 +14,7 @@ export interface BottomButton {
   onPress?: (browser: OpenBrowser) => void;
   disable?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** A button goes with its first press unless this is false. */
+  /** Whether it goes after its first press: true by default. */
   dismissAfterPress?: boolean;
 }
 
@@ -24,7 +24,7 @@ interface BrowserBottomButtonProps {
   onPressed: () => void;
 }
 
-/** What the opener offers below the page. */
+/** The opener's button below the page. */
 export function BrowserBottomButton({ button, navigator, onPressed }: BrowserBottomButtonProps) {
   const { text, disable = false, style, onPress } = button;
   function press() {

@@ -27,9 +27,9 @@ import { submitSurvey } from './submitSurvey';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The phone's own sound is being captured. */
+    /** The capture of the phone's sound has started. */
     AgoraStartScreenCapture: undefined;
-    /** The phone's sound was asked for while it comes out of the built-in speaker. */
+    /** The phone's sound should be captured while it plays through the speaker. */
     PhoneSoundWouldEcho: undefined;
   }
 }
@@ -37,12 +37,12 @@ declare module '@/core/EventBus' {
 export interface BrowserProps {
   url: string;
   title?: string;
-  /** `survey` is the app's own survey, which may be skipped. */
+  /** `survey` is the app's own survey, which can be skipped. */
   type?: string;
   showEventSchedule?: unknown;
-  /** The page explains how the phone's sound gets into a live room; the browser closes once it does. */
+  /** The page explains how to share the phone's sound in a live room; the browser closes when that starts. */
   replayKitIntroView?: boolean;
-  /** False: the page has nothing to say to the app. */
+  /** False ignores the page's messages. */
   webMessage?: boolean;
   bottomButton?: BottomButton;
   urlOnLoaded?: () => void;
@@ -51,11 +51,11 @@ export interface BrowserProps {
 
 const HEADPHONE_MS = 3000;
 
-/** Shows a page of the web, and does what the service's own pages ask for. */
+/** Shows a web page, and handles requests from the service's own pages. */
 export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
   const { type, webMessage = true, bottomButton, urlOnLoaded, onFinish, navigator } = props;
   useScreenTracking('BrowserView', props);
-  // What was asked for at the opening stays.
+  // Later changes of the properties are ignored.
   const [{ url, title = '' }] = useState(props);
   const [offer, setOffer] = useState(bottomButton);
   const { tell, hint } = useTell();
@@ -92,7 +92,7 @@ export default function BrowserView(props: ScreenProps<'views.BrowserView'>) {
       if (mayAsk(origin, message)) quietly(() => answer(message));
   }
 
-  /** Only links that come back into this app leave the browser: a page may not start other programs. */
+  /** Only links into this app are opened: pages must not start other programs. */
   function followOtherLink(link: string) {
     if (link.startsWith('orlem://')) quietly(() => openUrl(link));
   }

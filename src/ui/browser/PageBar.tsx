@@ -11,16 +11,16 @@ import { textStyles } from '../textStyles';
 
 interface PageBarProps {
   title: string;
-  /** Where the page stands. */
+  /** The page's address. */
   link: string;
-  /** Nothing while there is no page before or after this one. */
+  /** Absent when there is no page in this direction. */
   goBack?: () => void;
   goForward?: () => void;
   reload?: () => void;
   close: () => void;
 }
 
-/** Leads through the pages of the web that a screen shows, and says whose page it is. */
+/** The bar of a web page, with its host and with buttons for the history. */
 export const PageBar = ({ title, link, goBack, goForward, reload, close }: PageBarProps) => (
   <View style={[styles.bar, { paddingTop: useSafeAreaInsets().top }]}>
     <View style={styles.side}>
@@ -48,7 +48,7 @@ export const PageBar = ({ title, link, goBack, goForward, reload, close }: PageB
   </View>
 );
 
-/** Leads nowhere while there is nothing to press for. */
+/** A button of the history, disabled without an action. */
 const Way = ({ onPress, ...way }: { icon: GlyphName; label: string; onPress?: () => void }) => (
   <IconButton {...way} disabled={!onPress} onPress={onPress} style={!onPress && styles.off} />
 );

@@ -7,14 +7,14 @@ import { PendingPart } from '../PendingPart';
 
 interface PageFrameProps
   extends Omit<WebPageProps, 'onLoaded' | 'onFailed' | 'onOtherLink' | 'style'> {
-  /** Runs for each page that has come. */
+  /** Runs after each loaded page. */
   onLoaded?: () => void;
-  /** Without it, links that are no web pages lead nowhere. */
+  /** For links that are no web pages, ignored by default. */
   onOtherLink?: WebPageProps['onOtherLink'];
   style?: StyleProp<ViewStyle>;
 }
 
-/** A page of the web in whatever state it is: on its way, there, or not to be had. */
+/** A web page with its states: loading, loaded or failed. */
 export function PageFrame({
   onLoaded,
   onOtherLink = () => {},
@@ -60,7 +60,7 @@ export function PageFrame({
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  // A page without a ground of its own stands on that of the screen.
+  // Pages without a background show the screen's.
   page: { flex: 1, backgroundColor: 'transparent' },
   hidden: { opacity: 0 },
   pending: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },

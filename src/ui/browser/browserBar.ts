@@ -12,7 +12,7 @@ const written = (id: string, passProps: GeneralButtonProps): NavigatorButton => 
   passProps,
 });
 
-/** The buttons that the browser puts into its bar. */
+/** The browser's buttons in its bar. */
 export function browserBar(url: string, navigator: Navigator) {
   const openSchedule = () =>
     showModalDetect(navigator, {

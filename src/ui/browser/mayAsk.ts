@@ -3,8 +3,8 @@ import { session } from '@/core/session/state';
 import type { PageMessage } from './pageMessages';
 
 /**
- * Whether a page may ask this of the app. Any page of the web can be open in the browser, through a shared link too,
- * and what is asked is done in the member's name: so only the service's own pages may, and the survey's its own.
+ * Whether a page may send this request. The browser can show any web page, even through a shared link, and requests run
+ * in the member's name. So only the service's own pages are allowed, and the survey's page for the survey.
  */
 export function mayAsk(origin: string, { type }: PageMessage): boolean {
   if (isEventPage(origin)) return true;

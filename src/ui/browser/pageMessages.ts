@@ -1,4 +1,4 @@
-/** What pages can ask of the app. */
+/** The requests that pages can send. */
 export type PageMessage =
   | { type: 'survey'; form: SurveyForm }
   | { type: 'schoolPetition' }
@@ -12,7 +12,7 @@ export interface SurveyForm {
   [field: string]: unknown;
 }
 
-/** Records come encoded twice. */
+/** Records are encoded twice. */
 const recordIn = (text: string) => JSON.parse(decodeURIComponent(decodeURIComponent(text)));
 
 const tests: readonly ((text: string) => PageMessage | undefined)[] = [
@@ -33,18 +33,18 @@ const tests: readonly ((text: string) => PageMessage | undefined)[] = [
   },
 ];
 
-/** These two may come in one text. */
+/** A text may contain both of these. */
 const lastTests: typeof tests = [
   (text) => (text.includes('show_event_schedule') ? { type: 'eventSchedule' } : undefined),
   (text) => {
     if (!text.includes('isOrlemLiveCampaign')) return undefined;
     const id = String(recordIn(text).id);
-    // It becomes a part of an address.
+    // Only digits are safe in an address.
     return /^\d+$/.test(id) ? { type: 'liveCampaign', id } : undefined;
   },
 ];
 
-/** The first test that recognises the text decides. What can't be read asks for nothing. */
+/** The first matching test decides. Unreadable texts are ignored. */
 export function readPageMessage(text: string): PageMessage[] {
   try {
     for (const test of tests) {

@@ -15,16 +15,16 @@ import { storage } from '@/platform/storage';
 import { Alerts } from '../dialogs/Alerts';
 import { catalog } from '../dialogs/catalog/catalog';
 
-/** The longest address that mail servers take. */
+/** The longest valid mail address. */
 const LONGEST_EMAIL = 254;
 
-/** A verification mail that waits to be opened. */
+/** A verification mail that is not opened yet. */
 interface Verifying {
   user_id?: number | string;
   created_at?: string;
 }
 
-/** Asks for the name of a school that is to be added. */
+/** Asks for the name of a missing school. */
 export function petitionForSchool(navigator: Navigator) {
   const send = (school: string) => {
     if (!school)
@@ -38,7 +38,7 @@ export function petitionForSchool(navigator: Navigator) {
   Alerts.prompt(Strings.browserView_campusInputTitle, '', Strings.send, send, navigator);
 }
 
-/** Only members whose school address is verified are matched within their school. */
+/** School matches require a verified school address. */
 export async function enterSchoolMatch(school: string, navigator: Navigator): Promise<void> {
   try {
     const { verified } = await ApiClient.sharedInstance().checkSchoolEmailVerify();
@@ -61,7 +61,7 @@ export async function enterSchoolMatch(school: string, navigator: Navigator): Pr
   }
 }
 
-/** Without a record that can be read, the member is asked for the address again. */
+/** Without a readable record the member is asked for the address again. */
 async function isMailOnItsWay() {
   try {
     const stored = await storage.get(Constants.SCHOOL_EMAIL_VERIFYING);
@@ -102,6 +102,6 @@ async function verify(school_name: string, school_email: string, navigator: Navi
     user_id: user?.id,
     created_at: new Date(serviceNow()).toISOString(),
   };
-  // Without it the member is only asked for the address again.
+  // If this fails, the member is only asked for the address again.
   await storage.set(Constants.SCHOOL_EMAIL_VERIFYING, JSON.stringify(verifying)).catch(() => {});
 }

@@ -8,7 +8,7 @@ import { isAndroid } from '@/platform/os';
 import { toast } from '@/platform/toast';
 import { catalog } from '../dialogs/catalog/catalog';
 
-/** A link that opens the page in the app; empty when none can be made. */
+/** A link that opens the page in the app; empty after a failure. */
 const linkTo = (url: string) =>
   AppsFlyerManager.sharedInstance().generateShareLink('campaign', {
     campaignUrl: withoutUserInfo(url),

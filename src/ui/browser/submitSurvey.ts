@@ -7,13 +7,13 @@ import { Alerts } from '../dialogs/Alerts';
 import { DialogBuilder } from '../dialogs/DialogBuilder';
 import type { SurveyForm } from './pageMessages';
 
-/** The server wants every question answered or null: an empty text or list, 0 and false are no answers. */
+/** The server expects null for unanswered questions: empty texts and lists, 0 and false. */
 const answered = (value: unknown) =>
   value && !(Array.isArray(value) && value.length === 0) ? value : null;
 
 let isSending = false;
 
-/** One at a time. A survey that could not be sent may be sent again from its page. */
+/** Sends one survey at a time. After a failure the page can send it again. */
 export async function submitSurvey(form: SurveyForm, navigator: Navigator): Promise<void> {
   if (isSending || !Array.isArray(form.data)) return;
   isSending = true;

@@ -12,8 +12,8 @@ interface Choice {
 
 export const ActionSheet = {
   /**
-   * Offers a list of texts and tells the chosen one's index. An iPhone shows its own sheet, which also tells the
-   * cancel row, as the index after the last; on Android a cancelled sheet tells nothing.
+   * Shows a list, and reports the index of the chosen row. An iPhone's own sheet also reports the cancel row, as the
+   * index after the last one; Android reports nothing when it is cancelled.
    */
   show(
     { title, items, destructiveButtonIndex }: Choice,

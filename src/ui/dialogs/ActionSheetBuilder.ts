@@ -7,7 +7,7 @@ interface SheetOption {
   style?: ViewStyle;
   optionStyle?: TextStyle;
   disabled?: boolean;
-  /** The name under which a press is reported. */
+  /** The button's name in tracking. */
   buttonName?: string;
 }
 
@@ -27,7 +27,7 @@ export interface ActionSheetSettings {
 
 type Setting<K extends keyof ActionSheetSettings> = ActionSheetSettings[K];
 
-/** Offers a few actions at the lower edge of the screen, and a way out. */
+/** A sheet with a few actions, and with a cancel button. */
 export class ActionSheetBuilder extends LightBoxBuilder<ActionSheetSettings> {
   setHeaderVisable = (headerVisible: boolean) => this.set({ headerVisible });
   setHeaderStyle = (headerStyle: Setting<'headerStyle'>) => this.set({ headerStyle });

@@ -11,20 +11,20 @@ import { SpokenError } from '@/platform/SpokenError';
 import '../requests';
 import { TextDialogBuilder } from './TextDialogBuilder';
 
-/** Room for a name; whoever asks for something longer says how long. */
+/** The default length limit, enough for a name. */
 const SHORT = 20;
-/** The service takes nothing from this account. */
+/** The error for blocked accounts. */
 const BARRED = 2004;
 
 const buyCans = () => EventBus.emit('OpenCoinStore', { navigator: topNavigator() });
 
 export const Alerts = {
-  /** The system's alert. With a label it has one button, which runs the action, if any, and closes it. */
+  /** Shows the system's alert. With `button` it has a single button, which may run an action. */
   alert(title: string, message?: string, button?: string, onPress?: () => void): void {
     alert(title, message, button === undefined ? undefined : [{ text: button, onPress }]);
   },
 
-  /** Something that the member asked for has failed: why, as far as that is meant for members. */
+  /** Tells the member that an action has failed, with the reason if it is meant for them. */
   failure(error: unknown, done?: () => void): void {
     const isBarred = error instanceof ServerError && error.code === BARRED;
     if (error instanceof TooFewCans)
@@ -38,7 +38,7 @@ export const Alerts = {
     if (!(error instanceof SpokenError)) reportFailure('Alerts', error);
   },
 
-  /** Asks for one line of text. */
+  /** Asks for a line of text. */
   prompt(
     header: string,
     description: string,

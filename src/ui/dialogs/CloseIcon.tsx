@@ -3,7 +3,7 @@ import { getTheme, isIphoneX } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { IconButton } from '../IconButton';
 
-/** Stands in the upper corner of the screen, outside the dialog that it closes. */
+/** Closes a dialog, from the upper corner of the screen. */
 export const CloseIcon = ({ onPress }: { onPress: () => void }) => (
   <IconButton
     icon="icon_close"
@@ -16,7 +16,7 @@ export const CloseIcon = ({ onPress }: { onPress: () => void }) => (
 
 const { surface, radius, space, touch } = getTheme();
 const TOP = isIphoneX() ? 50 : 25;
-/** What stands under the button begins here. */
+/** Content below the button starts here. */
 export const BELOW_CLOSE_ICON = TOP + touch + space.s;
 
 const styles = StyleSheet.create({

@@ -2,38 +2,38 @@ import type { TextStyle } from 'react-native';
 import { Strings } from '@/i18n/Strings';
 import type { ButtonTone } from '../Button';
 
-/** What the member had chosen when a button was pressed. */
+/** The member's choices when a button was pressed. */
 export interface DialogChoice {
   checked: boolean;
   /** The selected row of the option list. */
   seletedIndex: number;
 }
 
-/** One button of a dialog. `Args` is what its action receives. */
+/** A button of a dialog. `Args` are the parameters of its action. */
 export interface DialogAction<Args extends unknown[] = [choice?: DialogChoice]> {
   text?: string;
-  /** The label of a single button without `text`. */
+  /** The text of a single button without `text`. */
   cta?: string;
   onPress?: (...args: Args) => void;
-  /** The name under which a press is reported. */
+  /** The button's name in tracking. */
   buttonName?: string;
-  /** How the button looks, when its place doesn't say enough: `danger` for what can't be taken back. */
+  /** The button's design, if its position is not enough: `danger` for what can't be undone. */
   tone?: ButtonTone;
   style?: TextStyle;
-  /** A single button that leaves its dialog open. */
+  /** For a single button: keeps the dialog open. */
   disableDismiss?: boolean;
 }
 
-/** Stands in for a button that the caller left out. It only closes the dialog. */
+/** The default button, which only closes the dialog. */
 export const okAction = (): DialogAction<[]> => ({ text: Strings.ok });
 
-/** Two buttons, whatever the list holds. */
+/** Always returns two buttons. */
 export const pairOf = <Args extends unknown[]>([first, second]: readonly DialogAction<Args>[]): [
   DialogAction<Args>,
   DialogAction<Args>,
 ] => [first ?? okAction(), second ?? okAction()];
 
-/** A list gives two buttons; a single action takes the first place and leaves the second as it was. */
+/** A list sets both buttons; a single action sets only the first. */
 export const withAction = <Args extends unknown[]>(
   action: DialogAction<Args> | readonly DialogAction<Args>[],
   before: readonly DialogAction<Args>[] = [],

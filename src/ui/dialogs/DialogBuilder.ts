@@ -7,7 +7,7 @@ import { liveShareText, type ShareLink, type ShareOrigin, shareText } from './Sh
 
 type Setting<K extends keyof DialogSettings> = DialogSettings[K];
 
-/** Composes a general dialog and opens it over the screen whose navigator it was given. */
+/** Builds a general dialog, and opens it over the navigator's screen. */
 export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   private dismissCallback?: () => void;
   private replacedCallback?: () => void;
@@ -34,13 +34,13 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
   setMessageStyles = (messageStyle: Setting<'messageStyle'>) => this.set({ messageStyle });
   setMessageLayout = (messageLayout: Setting<'messageLayout'>) => this.set({ messageLayout });
   setDismissCountDown = (dismissCountDown: number) => this.set({ dismissCountDown });
-  /** Does nothing when the dialog already closes by itself. */
+  /** Ignored if the dialog already closes by itself. */
   setConfirmCountDown = (confirmCountDown: number) =>
     this.set(this.settings.dismissCountDown ? {} : { confirmCountDown });
   setCustomButton = (customButton: Setting<'customButton'>) => this.set({ customButton });
   /** Also runs when the countdown closes the dialog. */
   addCloseButtonAction = (onClose: Setting<'onClose'>) => this.set({ onClose });
-  /** Two buttons; one that is missing says OK. */
+  /** Sets two buttons; a missing one is OK. */
   addActions = (actions: readonly DialogAction[]) => this.set({ actions: pairOf(actions) });
   addAction = (action: DialogAction | readonly DialogAction[] = okAction()) =>
     this.set({ actions: withAction(action, this.settings.actions) });
@@ -79,26 +79,26 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
       this.set({ share: { link, onCopied, viewFrom, text: shareText(viewFrom, link) } });
   }
 
-  /** Runs whenever the dialog is closed through `dismiss`: by its buttons, its countdown, or its opener. */
+  /** Runs when the dialog closes through `dismiss`: by its buttons, its countdown or its opener. */
   setDismissCallback(callback: () => void): this {
     this.dismissCallback = callback;
     return this;
   }
 
-  /** Runs when another dialog has taken this one's place, and the member has not answered it. */
+  /** Runs when another dialog replaces this one before it was answered. */
   setReplacedCallback(callback: () => void): this {
     this.replacedCallback = callback;
     return this;
   }
 
-  /** Closes the dialog that is open and opens this one in its place; asked for together, they come one by one. */
+  /** Replaces an open dialog. Dialogs that are requested together open one by one. */
   show(): this {
     this.navigator.dismissLightBox({ replaced: true });
     Keyboard.dismiss();
     return this.openSoon();
   }
 
-  /** For a dialog that comes along with the page below it: there is no keyboard and no other dialog to wait for. */
+  /** For a dialog that opens together with its page: there is neither a keyboard nor another dialog to wait for. */
   showAtOnce = () => this.openNow();
 
   protected override words() {
@@ -111,7 +111,7 @@ export class DialogBuilder extends LightBoxBuilder<DialogSettings> {
     this.replacedCallback?.();
   }
 
-  /** The same once the dialog that is open has been answered. */
+  /** Opens after the current dialog has been answered. */
   showNext = () => this.openSoon();
 
   protected open() {

@@ -10,7 +10,7 @@ interface DialogButtonsProps {
   dialog: ReturnType<typeof useOpenDialog>;
 }
 
-/** One wide button, content of the opener's, or the bottom row. */
+/** A single wide button, custom content, or a row of buttons. */
 export function DialogButtons({ settings, dialog }: DialogButtonsProps) {
   const { singleAction, singleCustomButton, customButton, noButton } = settings;
   const hasRow = !singleAction && !customButton && !noButton;
@@ -32,7 +32,7 @@ export function DialogButtons({ settings, dialog }: DialogButtonsProps) {
   );
 }
 
-/** What a button needs to know of its action. */
+/** The parts of an action that a button shows. */
 type Look = Pick<DialogAction, 'text' | 'cta' | 'tone' | 'style'>;
 
 interface ActionRowProps<A extends Look> {
@@ -41,7 +41,7 @@ interface ActionRowProps<A extends Look> {
   onPress: (action: A) => void;
 }
 
-/** The last button is the one to press next. */
+/** The last button is the main one. */
 export const ActionRow = <A extends Look>({ actions, isDisabled, onPress }: ActionRowProps<A>) => (
   <View style={styles.row}>
     {actions.map((action, place) => (
@@ -69,7 +69,7 @@ export function ActionButton({ action, tone, disabled, onPress }: ActionButtonPr
   return (
     <Button
       text={action.text || action.cta || ''}
-      // A label in a colour of its own stands on a quiet button.
+      // Coloured text needs a quiet button.
       tone={action.tone ?? (words.color ? 'quiet' : tone)}
       disabled={disabled}
       onPress={onPress}

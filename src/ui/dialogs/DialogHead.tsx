@@ -9,7 +9,7 @@ interface DialogHeadProps {
   countDown: number;
 }
 
-/** A coloured title keeps its distance from the message below it. */
+/** A coloured title needs more space below it. */
 export const hasColouredTitle = ({ titleBoxStyle }: DialogSettings) =>
   Boolean(titleBoxStyle?.backgroundColor);
 

@@ -12,7 +12,7 @@ interface DialogMessageProps {
   dismiss: () => void;
 }
 
-/** What a dialog says: content of its opener's, the ways to share a link, or a text. */
+/** The body of a dialog: custom content, buttons to share a link, or a text. */
 export function DialogMessage({ settings, dialog, dismiss }: DialogMessageProps) {
   const { messageLayout, share, isMatchHint, title } = settings;
   const matchHint = useMatchHint(isMatchHint);
@@ -25,7 +25,7 @@ export function DialogMessage({ settings, dialog, dismiss }: DialogMessageProps)
   if (typeof message !== 'string') return <View style={styles.pieces}>{message}</View>;
   return (
     <ScrollView
-      // The dialog around it may scroll, too.
+      // The dialog itself may scroll, too.
       nestedScrollEnabled
       style={styles.scroll}
       contentContainerStyle={[styles.box, isApart && styles.apart]}
@@ -39,7 +39,7 @@ const { space } = getTheme();
 const styles = StyleSheet.create({
   nothing: { height: space.xl },
   pieces: { flexDirection: 'row', flexWrap: 'wrap', padding: space.l },
-  // A long text scrolls, and the buttons stay in view.
+  // Long texts scroll, so that the buttons stay visible.
   scroll: { flexGrow: 0, maxHeight: hh * 0.55 },
   box: { paddingTop: space.s, paddingBottom: space.xl, paddingHorizontal: space.xl },
   apart: { paddingTop: space.xl },

@@ -6,12 +6,12 @@ import { Entering, type Entrance, growing } from './Entrance';
 
 interface DialogPlaceProps {
   entrance?: Entrance;
-  /** Draws a button for it in the corner, which a high dialog leaves free. */
+  /** Shows a close button in the corner, which high dialogs leave free. */
   close?: () => void;
   children: ReactNode;
 }
 
-/** The middle of the screen. A dialog that is higher than it, or than the room above a keyboard, scrolls. */
+/** Centres a dialog. It scrolls if it is higher than the screen, or than the room above a keyboard. */
 export const DialogPlace = ({ entrance, close, children }: DialogPlaceProps) => (
   <ScrollView
     alwaysBounceVertical={false}
@@ -29,11 +29,11 @@ export const DialogPlace = ({ entrance, close, children }: DialogPlaceProps) => 
 );
 
 const { space } = getTheme();
-/** Narrow phones keep an edge beside it. */
+/** Leaves a margin on narrow phones. */
 export const DIALOG_WIDTH = Math.min(320, ww - 2 * space.m);
 
 const styles = StyleSheet.create({
-  // A press beside the dialog reaches the ground below.
+  // Lets presses beside the dialog reach the background.
   place: { alignSelf: 'stretch', pointerEvents: 'box-none' },
   middle: { flexGrow: 1, alignItems: 'center', pointerEvents: 'box-none' },
   rest: { flexGrow: 1, pointerEvents: 'none' },

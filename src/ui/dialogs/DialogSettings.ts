@@ -5,12 +5,12 @@ import type { DialogAction, DialogChoice } from './DialogAction';
 import type { Entrance } from './Entrance';
 import type { ShareLink } from './ShareLink';
 
-/** What the content of an open dialog knows of it and may do with it. */
+/** The state and functions of an open dialog, for its content. */
 export interface OpenDialog extends DialogChoice {
-  /** Seconds left until the dialog closes, or confirms, by itself; 0 without such a countdown. */
+  /** The seconds until the dialog closes or confirms by itself; 0 without a countdown. */
   countDown: number;
   confirmCount: number;
-  /** Closes the dialog, then reacts. Only the first answer counts. */
+  /** Closes the dialog, then runs `react`. Only the first call counts. */
   answer: (react?: () => void) => void;
 }
 
@@ -21,18 +21,18 @@ export interface DialogOption {
   text: string;
 }
 
-/** Everything a general dialog can show. */
+/** All options of a general dialog. */
 export interface DialogSettings {
-  /** The name under which its appearance and its buttons are reported. */
+  /** The name in tracking, for the dialog and its buttons. */
   name?: string;
-  /** The id of whom or what it asks about, where other dialogs say the same words. */
+  /** The id of its subject, to tell apart dialogs with the same text. */
   about?: Id;
   backdropColor?: ColorValue;
   entrance?: Entrance;
-  /** Further content of the whole screen, drawn after a dialog that has an entrance of its own. */
+  /** Full-screen content that is drawn behind a dialog with its own animation. */
   entranceBackground?: () => ReactNode;
   cardStyle?: ViewStyle;
-  /** A fine frame around the card, coloured from top to bottom. */
+  /** A thin border around the card, with colours from top to bottom. */
   borderColors?: readonly [ColorValue, ColorValue, ...ColorValue[]];
 
   headerBanner?: ImageSourcePropType;
@@ -41,29 +41,29 @@ export interface DialogSettings {
   title?: string;
   titleStyle?: TextStyle;
   titleBoxStyle?: ViewStyle;
-  /** {0} stands for the seconds left. */
+  /** {0} becomes the remaining time. */
   subTitle?: string;
   messageIcon?: ImageSourcePropType;
   message?: string | readonly ReactNode[];
   messageStyle?: TextStyle;
-  /** Content in place of the message. */
+  /** Replaces the message. */
   messageLayout?: Draw;
   share?: ShareLink;
-  /** The message tells the price and the state of the fast match line. */
+  /** Shows the price and the state of the fast match queue as the message. */
   isMatchHint?: boolean;
 
   checkbox?: string | false | null;
   options?: readonly DialogOption[];
   defaultOption?: number;
 
-  /** The bottom row: one button, or two. */
+  /** The row of one or two buttons. */
   actions?: readonly DialogAction[];
   singleAction?: DialogAction;
   singleCustomButton?: Draw;
   customButton?: Draw;
   noButton?: boolean;
   closeButton?: boolean;
-  /** A cross in the card's own corner, for an offer: whoever goes back leaves it in the same way. */
+  /** A close button in the card's corner, for offers: it does the same as the back key. */
   hasCross?: boolean;
   onClose?: () => void;
   cancelable?: boolean;

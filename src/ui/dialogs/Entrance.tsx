@@ -6,22 +6,22 @@ import { settling, steady } from '@/platform/glide/types';
 import { type Pose, rest } from '@/platform/movement/Pose';
 
 export interface Entrance {
-  /** Where something comes from before it rests in its place. */
+  /** The initial pose. */
   animate: Pose;
-  /** Milliseconds; a whole second unless told otherwise. */
+  /** In milliseconds; the default is a second. */
   duration?: number;
   delay?: number;
 }
 
 interface EnteringProps {
   entrance: Entrance;
-  /** Starts fast and settles, as short movements do. Long ones keep their speed. */
+  /** Starts fast and slows down, for short movements. Long ones keep their speed. */
   settles?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Draws its content on the way to its place. */
+/** Moves its content to its place. */
 export const Entering = ({ entrance, settles = false, style, children }: EnteringProps) => (
   <Glide
     from={entrance.animate}
@@ -36,8 +36,8 @@ export const Entering = ({ entrance, settles = false, style, children }: Enterin
 );
 
 const { calm } = getTheme().motion;
-/** A dialog grows into its place; a sheet comes up from the lower edge. */
+/** Dialogs grow; sheets rise from the lower edge. */
 export const growing: Entrance = { animate: { scale: 0.94, opacity: 0 }, duration: calm };
 export const rising: Entrance = { animate: { translateY: 80, opacity: 0 }, duration: calm };
-/** A sign of waiting, which nobody sees who waits no longer than usual. */
+/** For spinners: visible only if loading takes longer than usual. */
 export const late: Entrance = { animate: { opacity: 0 }, duration: calm, delay: 300 };

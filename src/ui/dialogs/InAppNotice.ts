@@ -1,6 +1,6 @@
 import type { Navigator } from '@/platform/navigator/types';
 
-/** The notices that stand at the upper edge. */
+/** The notices at the upper edge. */
 type NoticeScreen =
   | 'views.InAppNotification'
   | 'views.NotificationPanel'
@@ -11,7 +11,7 @@ interface Notice {
   screen: NoticeScreen;
   payload?: { message?: string };
   clickAction?: () => void;
-  /** Runs before the notice closes itself. */
+  /** Runs before the notice closes. */
   dismiss?: () => void;
 }
 
@@ -21,7 +21,7 @@ export class InAppNotice {
 
   constructor(private readonly navigator: Navigator) {}
 
-  /** One second unless told otherwise. */
+  /** In seconds; the default is 1. */
   setDuration(seconds: number): this {
     this.seconds = seconds;
     return this;

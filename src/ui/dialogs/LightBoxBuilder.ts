@@ -1,14 +1,14 @@
 import type { Navigator } from '@/platform/navigator/types';
 
-/** How long after `show` a dialog opens: the keyboard and the dialog before it are gone by then. */
+/** The delay before a dialog opens, in which the keyboard and the previous dialog close. */
 export const OPENING_MS = 500;
 
-/** The dialog that was asked for last and has not opened yet. */
+/** The last requested dialog that has not opened yet. */
 let coming: LightBoxBuilder<{ cancelable?: boolean }> | undefined;
 
 /**
- * What the builders of dialogs share. Settings are read when the dialog opens, so whoever asked for one may still
- * complete it; and a builder may be shown again.
+ * The base of all dialog builders. Settings are read when the dialog opens, so they can still be changed after `show`.
+ * A builder can be shown again.
  */
 export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }> {
   private withdraw?: () => void;
@@ -24,19 +24,19 @@ export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }>
     return this;
   }
 
-  /** A press beside the dialog closes it, and no action runs. */
+  /** Lets a press beside the dialog close it, without an action. */
   setCancelable(cancelable: boolean): this {
     this.settings.cancelable = cancelable;
     return this;
   }
 
-  /** Runs when the dialog goes without an answer: by the back key, a press beside it, or for another dialog. */
+  /** Runs when the dialog closes without an answer: by the back key, a press beside it, or for another dialog. */
   setLeaveCallback(callback: () => void): this {
     this.leaveCallback = callback;
     return this;
   }
 
-  /** For dialogs whose buttons all answer them: how these close it, and what follows when none has. */
+  /** For dialogs whose every button is an answer: lets them close it, and handles closing without one. */
   protected closing() {
     let isAnswered = false;
     return {
@@ -50,7 +50,7 @@ export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }>
     };
   }
 
-  /** Opens the dialog's screen and answers how to close it. */
+  /** Opens the dialog, and returns how to close it. */
   protected abstract open(): () => void;
 
   protected openNow(): this {
@@ -59,7 +59,7 @@ export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }>
   }
 
   protected openSoon(): this {
-    // A second press on the same button asks no second time.
+    // A second press must not open a second dialog.
     if (coming?.asksLike(this)) coming.makeWay();
     coming = this;
     const opening = setTimeout(() => {
@@ -70,7 +70,7 @@ export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }>
     return this;
   }
 
-  /** What the dialog says, and about whom: by this it is known when it is asked for again. */
+  /** The text and subject of the dialog, by which repeated requests are recognised. */
   protected words(): readonly unknown[] {
     return [];
   }
@@ -84,7 +84,7 @@ export abstract class LightBoxBuilder<Settings extends { cancelable?: boolean }>
     this.leaveCallback?.();
   }
 
-  /** Closes this dialog, or withdraws it before it has opened. Another dialog stays. */
+  /** Closes only this dialog, or cancels it before it has opened. */
   dismiss(): void {
     if (coming === this) coming = undefined;
     this.withdraw?.();

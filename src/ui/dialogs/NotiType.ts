@@ -1,9 +1,9 @@
-/** The kinds of notice at the upper edge. */
+/** The kinds of notices at the upper edge. */
 export const NotiType = {
   Default: 0,
-  /** Somebody calls; the notice rings until it is answered. */
+  /** A call; it rings until it is answered. */
   Call: 1,
-  /** Somebody has sent something, or called in vain. */
+  /** A new message or a missed call. */
   RealTimeMessage: 2,
   RealTimeLike: 3,
   Error: 4,

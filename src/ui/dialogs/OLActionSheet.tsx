@@ -35,7 +35,7 @@ export default function OLActionSheet({
 
   return (
     <Sheet
-      // A sheet that only says what it is for has that as its title.
+      // A subtitle without a title becomes the title.
       {...(headerVisible && (title ? { title, description: subTitle } : { title: subTitle }))}
       headStyle={headerStyle}
       titleStyle={titleStyle}

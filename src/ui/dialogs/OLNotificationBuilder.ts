@@ -10,18 +10,18 @@ import { NotiType } from './NotiType';
 
 type Action = () => void;
 
-/** What `views.OLNotification` shows; its presses close it. */
+/** A notice's content. Each of its presses closes it. */
 export interface NoticeContent {
   type: NotiType;
   message?: string;
-  /** Whom the notice is about. */
+  /** The subject of the notice. */
   user?: User;
-  /** Somebody from the random text chat whom the member may not know yet. */
+  /** A partner from the random text chat who is still anonymous. */
   isLocked?: boolean;
   press: Action;
-  /** What the green button does. */
+  /** The action of the green button. */
   accept?: Action;
-  /** Whoever answers is seen. */
+  /** Answering turns the camera on. */
   isVideo?: boolean;
 }
 
@@ -29,12 +29,12 @@ const plain = { success: NotiType.Default, dangerous: NotiType.Error } as const;
 
 const SECONDS = 60;
 
-/** The call that rings now: how to stop that without declining it. */
+/** Stops the ringing call without declining it. */
 let stopRinging: Action = () => {};
 
 /**
- * Composes a notice at the upper edge: something that went well or badly, a message, a call. A new one takes the
- * place of the one before; only a call keeps its place until it is answered, declined or over.
+ * Builds a notice at the upper edge: a success, an error, a message or a call. A new one replaces the previous one,
+ * except for a call, which stays until it is answered, declined or over.
  */
 export class OLNotificationBuilder {
   private content: Omit<NoticeContent, 'press'> = { type: NotiType.Default };
@@ -59,7 +59,7 @@ export class OLNotificationBuilder {
     return this;
   }
 
-  /** `decline` also runs when nobody answers. */
+  /** `decline` also runs after a timeout. */
   setRoomCallActions(call: RoomCall, open: Action, accept: Action, decline: Action): this {
     this.open = open;
     this.decline = decline;
@@ -73,7 +73,7 @@ export class OLNotificationBuilder {
     return this.set({ user: ModelMapper(user, User) ?? undefined, message, isLocked });
   }
 
-  /** For the call of somebody whom only a membership would have let the member answer. */
+  /** For a missed call that the member could have answered only with a membership. */
   setStarMissedCallActions(
     { user, message }: Partial<ChatNews>,
     open: Action,
@@ -93,7 +93,7 @@ export class OLNotificationBuilder {
       this.dismiss();
       action?.();
     };
-    // An iPhone's browser sheet lies above everything.
+    // An iPhone's browser sheet would cover it.
     if (isIOS) dismissSafari();
     this.close = this.navigator.showInAppNotification({
       screen: 'views.OLNotification',
@@ -106,8 +106,8 @@ export class OLNotificationBuilder {
       dismissWithSwipe: true,
       autoDismissTimerSec: this.seconds,
       holdsPlace: isCall,
-      // A plain text speaks of what the member has just done, often of a field at the top of the page. A call rings for
-      // a minute, and whoever lets it ring needs the buttons there.
+      // A plain text is about the member's last action, often at the top of the page. A call rings for up to a minute,
+      // and the buttons there must stay usable.
       makesRoom: isCall || !content.user,
       onClosed: (how) => {
         if (how === 'closed' && !isAnswered) decline?.();
@@ -122,7 +122,7 @@ export class OLNotificationBuilder {
     this.close?.();
   }
 
-  /** The caller has given up: the notice goes, and there is nothing left to decline. */
+  /** The caller has hung up: closes the notice without declining. */
   static dismissGlobal(): void {
     stopRinging();
   }

@@ -13,7 +13,7 @@ interface SheetDialogProps extends SheetDialogSettings {
   dismiss: () => void;
 }
 
-/** The one thing a sheet has a switch for. */
+/** The only switch that sheets have. */
 const COUPON_SWITCH = '開放使用體驗券';
 
 export default function OLSheetDialog({

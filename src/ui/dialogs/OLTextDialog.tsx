@@ -14,7 +14,7 @@ interface TextDialogProps extends TextDialogSettings {
   dismiss: () => void;
 }
 
-/** One field to fill, and what to do with its text. Other screens may hold it as a part of theirs. */
+/** A text field with buttons. Other screens can contain it, too. */
 export default function OLTextDialog({
   header,
   headerColor,

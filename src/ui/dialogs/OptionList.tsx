@@ -11,7 +11,6 @@ interface OptionListProps {
   onSelect: (index: number) => void;
 }
 
-/** One of several. */
 export const OptionList = ({ options, selected, onSelect }: OptionListProps) => (
   <View role="radiogroup" style={styles.list}>
     {options.map(({ icon, text }, index) => (

@@ -28,7 +28,7 @@ const open = (
     actions,
   }).show();
 
-/** Not now, or straight to the settings. */
+/** The buttons "Later" and "Settings". */
 const laterOrSettings = (address: string, name?: string, tracker?: Tracker): DialogAction[] => [
   { text: Strings.later, onPress: () => tracker?.trackAction(`${name}Later`) },
   {
@@ -40,7 +40,7 @@ const laterOrSettings = (address: string, name?: string, tracker?: Tracker): Dia
   },
 ];
 
-/** Ready-made dialogs about permissions and the fast match line. */
+/** Ready-made dialogs about permissions and the fast match queue. */
 export const PresetDialogs = {
   fastMatchDialog(
     navigator: Navigator,
@@ -76,7 +76,7 @@ export const PresetDialogs = {
       laterOrSettings('app-settings://notification/myapp', 'NotificationDialog', tracker),
     ),
 
-  /** `suggest` and `manually` lead to the map, `changeLocation` to the settings. */
+  /** `suggest` and `manually` open the map, `changeLocation` the settings. */
   locationDialog(navigator: Navigator, tracker?: Tracker, mode = '', chooseLocation?: () => void) {
     const choose = {
       text: Strings.locationDialogButton,

@@ -15,7 +15,7 @@ import type { ShareLink } from './ShareLink';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** A link to a live room or to the match was passed on through LINE, which is rewarded. */
+    /** The member has shared a live room or the match through LINE, which is rewarded. */
     lineShareLiveLinkReward: undefined;
   }
 }
@@ -25,7 +25,7 @@ interface ShareButtonsProps {
   dismiss: () => void;
 }
 
-/** The three ways to pass a link on. */
+/** The three ways to share a link. */
 export function ShareButtons({ share, dismiss }: ShareButtonsProps) {
   function copy() {
     void copyText(share.link).then((isCopied) => isCopied && share.onCopied?.());

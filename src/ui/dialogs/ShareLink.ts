@@ -1,6 +1,6 @@
 import { Strings } from '@/i18n/Strings';
 
-/** What each kind of link is announced with; {0} stands for the link. */
+/** The text for each kind of link; {0} is the link. */
 const texts = {
   streamerShare: 'shareStreamerLinkText',
   profileShare: 'shareProfileLinkText',
@@ -11,10 +11,10 @@ const texts = {
 
 export type ShareOrigin = keyof typeof texts | 'live';
 
-/** A link that the member can pass on. */
+/** A link to share. */
 export interface ShareLink {
   link: string;
-  /** Runs when the dialog has closed after the link was copied. */
+  /** Runs when the link was copied and the dialog has closed. */
   onCopied?: () => void;
   viewFrom: ShareOrigin;
   text: string;

@@ -2,28 +2,28 @@ import type { User } from '@/models/User';
 import type { GlyphName } from '../IconSelection';
 import { LightBoxBuilder } from './LightBoxBuilder';
 
-/** A row that does something, or one that is on or off. */
+/** A row with an action, or a switch. */
 type SheetItem = string | { type: 'switch'; onPress: (value: boolean) => void };
 
 export interface SheetDialogSettings {
   cancelable?: boolean;
-  /** Whom the sheet is about; it is kept for the actions and not shown. */
+  /** The subject of the sheet; for the actions, not shown. */
   mate?: User;
   header?: string;
   headerDesc?: string;
-  /** Under white words. */
+  /** Behind white text. */
   headerColor?: string;
   items?: readonly SheetItem[];
   itemIcon?: GlyphName;
-  /** By row: `action0` for the first. */
+  /** By row, beginning with `action0`. */
   actions?: Readonly<Record<`action${number}`, (index: number) => void>>;
-  /** For every row. */
+  /** For all rows. */
   action?: (index: number) => void;
 }
 
 type Setting<K extends keyof SheetDialogSettings> = SheetDialogSettings[K];
 
-/** A sheet of rows under a coloured header, one action a row. */
+/** A sheet with a coloured header, and an action for each row. */
 export class SheetDialogBuilder extends LightBoxBuilder<SheetDialogSettings> {
   setMate = (mate: Setting<'mate'>) => this.set({ mate });
   setHeaderColor = (headerColor: Setting<'headerColor'>) => this.set({ headerColor });

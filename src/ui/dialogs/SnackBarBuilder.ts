@@ -1,7 +1,7 @@
 import type { Navigator } from '@/platform/navigator/types';
 import { type DialogAction, okAction } from './DialogAction';
 
-/** A message at the lower edge with one button. */
+/** A message with one button at the lower edge. */
 export class SnackBarBuilder {
   private message?: string;
   private seconds?: number;
@@ -14,7 +14,7 @@ export class SnackBarBuilder {
     this.message = message;
     return this;
   }
-  /** One second unless told otherwise. */
+  /** In seconds; the default is 1. */
   setDuration(seconds: number): this {
     this.seconds = seconds;
     return this;

@@ -2,9 +2,9 @@ import type { ColorValue, TextInputProps, TextStyle, ViewStyle } from 'react-nat
 import { type DialogAction, pairOf, withAction } from './DialogAction';
 import { LightBoxBuilder } from './LightBoxBuilder';
 
-/** Receives the text as it stands at the press, and the one the field began with. */
+/** Receives the current text and the initial one. */
 export interface TextAction extends DialogAction<[text: string, defaultValue: string]> {
-  /** Does nothing while the field is empty. */
+  /** Ignored while the field is empty. */
   cantNull?: boolean;
 }
 
@@ -18,15 +18,15 @@ export interface TextDialogSettings {
   descriptionStyle?: TextStyle;
   descriptionBoxStyle?: ViewStyle;
   defaultValue?: string;
-  /** Stands after the default value when the dialog opens. */
+  /** Added to the default value. */
   tailValue?: string;
   multiline?: boolean;
   inputStyle?: TextStyle;
   inputProps?: TextInputProps;
   actions?: readonly TextAction[];
-  /** One wide button in place of the row; it wakes when something has been typed. */
+  /** A single wide button, enabled once there is a text. */
   singleAction?: TextAction;
-  /** An iPhone opens its keyboard at once. */
+  /** Opens an iPhone's keyboard at once. */
   keyboardFocus?: boolean;
   closeButton?: boolean;
   onClose?: () => void;
@@ -34,7 +34,7 @@ export interface TextDialogSettings {
 
 type Setting<K extends keyof TextDialogSettings> = TextDialogSettings[K];
 
-/** Asks the member to type one value. */
+/** Asks the member for a text. */
 export class TextDialogBuilder extends LightBoxBuilder<TextDialogSettings> {
   private setInput(change: TextInputProps): this {
     return this.set({ inputProps: { ...this.settings.inputProps, ...change } });
@@ -51,7 +51,7 @@ export class TextDialogBuilder extends LightBoxBuilder<TextDialogSettings> {
   setTailValue = (tailValue: Setting<'tailValue'>) => this.set({ tailValue });
   setMultiline = (multiline: boolean) => this.set({ multiline });
   setTextInputStyle = (inputStyle: Setting<'inputStyle'>) => this.set({ inputStyle });
-  /** For what no other setter names; those come first. */
+  /** For further properties; other setters have priority. */
   setTextInputProps = (inputProps: TextInputProps) =>
     this.set({ inputProps: { ...inputProps, ...this.settings.inputProps } });
   setTextInputPlaceholder = (placeholder: string) => this.setInput({ placeholder });

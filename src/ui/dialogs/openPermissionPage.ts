@@ -6,6 +6,6 @@ import { openNotificationsSetting, openPermissionSetting } from '@/platform/syst
 const openOnAndroid = (address: string) =>
   address.includes('notification') ? openNotificationsSetting() : openPermissionSetting();
 
-/** Leads to the system's settings: on an iPhone to the page with the address, on Android to the one like it. */
+/** Opens the system's settings: on an iPhone the page at the address, on Android the equivalent one. */
 export const openPermissionPage = (address: string) =>
   quietly(() => (isIOS ? openUrl(address) : openOnAndroid(address)));

@@ -5,7 +5,7 @@ import { ActionSheetBuilder } from './ActionSheetBuilder';
 
 const white = { color: 'white' };
 
-/** Asks why the member reports something; the opener adds the reasons. */
+/** Asks for the reason of a report; the opener adds the reasons. */
 export const reasonSheet = (navigator: Navigator) =>
   new ActionSheetBuilder(navigator)
     .setHeaderStyle({ backgroundColor: getTheme().solid.red })

@@ -1,7 +1,7 @@
 import type { Navigator } from '@/platform/navigator/types';
 import { OLNotificationBuilder } from './OLNotificationBuilder';
 
-/** Tells the member at the upper edge of the screen how something went. */
+/** Shows a success or an error at the upper edge. */
 export function showNotice(
   navigator: Navigator,
   kind: 'success' | 'dangerous',

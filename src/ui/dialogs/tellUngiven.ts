@@ -3,7 +3,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from './Alerts';
 import { catalog } from './catalog/catalog';
 
-/** Tells why a gift was not taken. Who has too few cans for it is offered more. */
+/** Explains why a gift was not sent, and offers cans if there are too few. */
 export async function tellUngiven(error: unknown, navigator: Navigator): Promise<void> {
   if (error instanceof TooFewCans) (await catalog()).sendGiftNoCansDialog(error.price, navigator);
   else Alerts.failure(error);

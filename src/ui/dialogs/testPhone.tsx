@@ -10,7 +10,7 @@ import {
 import type { Navigator, ScreenName } from '@/platform/navigator/types';
 import { uiScreens } from '../screens';
 
-/** A phone with one empty screen, for tests of what opens above it. Its clock stands until `pass` moves it. */
+/** Sets up one empty screen, for tests of dialogs above it. Time stands still until `pass` is called. */
 export async function startPhone(): Promise<Navigator> {
   jest.useFakeTimers();
   window.matchMedia = () => ({ matches: true }) as MediaQueryList;
@@ -28,7 +28,7 @@ export const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 export const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
-/** The labels of the buttons in reach, from the first to the last. */
+/** The labels of the reachable buttons, in their order. */
 export const buttons = () =>
   screen.queryAllByRole('button').map((button) => button.getAttribute('aria-label'));
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** A dialog is answered once, however fast the second press follows: it closes, then `react` runs. */
+/** Closes a dialog, then runs `react`. Further presses are ignored. */
 export function useAnswer(dismiss: () => void): (react?: () => void) => void {
   const isAnswered = useRef(false);
   return (react) => {

@@ -3,8 +3,8 @@ import { SECOND } from '@/core/time/units';
 import { runningTime } from '@/platform/runningTime';
 
 /**
- * Counts down from the moment the component is shown and answers the seconds left. The first second is free:
- * 10 is shown for two seconds, and after 0 has been shown `onEnd` runs, once, 11 seconds after the start.
+ * Returns the seconds left since the component appeared. The first number is shown for two seconds: from 10, `onEnd`
+ * runs once, after 11 seconds.
  */
 export function useCountdown(seconds: number, onEnd: () => void): number {
   const [left, setLeft] = useState(seconds);

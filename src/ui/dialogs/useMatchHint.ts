@@ -4,7 +4,7 @@ import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 
-/** The offer of the fast match line, with the member's place in the slow one as soon as that is known. */
+/** The offer of the fast match queue, with the member's place in the normal one once it is known. */
 export function useMatchHint(isShown = false): string {
   const [{ second, number }, setHint] = useState<Partial<Events['searchHint']>>({});
   useEvent('MatchManager', ({ name, value }) => {

@@ -6,7 +6,7 @@ import type { DialogSettings } from './DialogSettings';
 import { useAnswer } from './useAnswer';
 import { useCountdown } from './useCountdown';
 
-/** What the open dialog knows, and what its controls do. */
+/** An open dialog's state, and its controls' actions. */
 export function useOpenDialog(settings: DialogSettings, dismiss: () => void) {
   const { actions = [okAction()], singleAction, onClose } = settings;
   const [checked, setChecked] = useState(Boolean(settings.checkbox));

@@ -8,14 +8,14 @@ import { RunningText } from './RunningText';
 
 interface MarqueeProps {
   text: string;
-  /** Of its ground. */
+  /** The background. */
   colour: string;
   onPress?: () => void;
-  /** The loudspeaker leads somewhere else than the text. */
+  /** Gives the loudspeaker another action than the text. */
   speaker?: { label: string; onPress: () => void };
 }
 
-/** An announcement that runs through one line. */
+/** An announcement that runs through a line. */
 export const Marquee = ({ text, colour, onPress, speaker }: MarqueeProps) => (
   <View style={[styles.strip, { backgroundColor: colour }]}>
     {speaker && <IconButton icon="icon_loud_speaker" size={16} {...speaker} />}

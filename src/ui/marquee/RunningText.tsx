@@ -18,19 +18,18 @@ import { runningWay } from './runningWay';
 interface RunningTextProps {
   text: string;
   /**
-   * The time from coming in at the end of the line to leaving at its start. Otherwise the text is there at once, and runs
-   * only where it is too long.
+   * The time for one run, from edge to edge. Without it the text is visible at once, and runs only if it is too long.
    */
   ms?: number;
   style?: StyleProp<TextStyle>;
-  /** The colour of the ground, and the same without any strength: the text comes out of it and goes back. */
+  /** The background colour, and the same fully transparent, to fade the edges of the text. */
   ground?: readonly [string, string];
 }
 
 const MS_A_POINT = 25;
-/** So long one reads before the words begin to move. */
+/** The time to read before the text starts to move. */
 const STANDING_MS = 2_000;
-/** Here the text fades into the ground. */
+/** The width of the faded edge. */
 const EDGE = 16;
 
 const widthOf =
@@ -38,7 +37,7 @@ const widthOf =
   ({ nativeEvent }: LayoutChangeEvent) =>
     keep(nativeEvent.layout.width);
 
-/** A line that may be longer than its place, and runs through it. Without movement it is cut instead. */
+/** A line that runs through its place if it is too long. Without movement it is cut instead. */
 export function RunningText({ text, ms, style, ground }: RunningTextProps) {
   const [place, setPlace] = useState(0);
   const [length, setLength] = useState(0);
@@ -82,7 +81,7 @@ export function RunningText({ text, ms, style, ground }: RunningTextProps) {
           {line}
         </View>
       )}
-      {/* While it stands, only its end is cut. */}
+      {/* A resting text fades only at its end. */}
       {ground && (runs || beginning !== 0) && <Edge colors={ground} style={styles.start} />}
       {ground && (runs || beginning === 0) && (
         <Edge colors={[ground[1], ground[0]]} style={styles.end} />
@@ -102,7 +101,7 @@ const styles = StyleSheet.create({
   end: { ...edge, end: 0 },
   still: { flex: 1 },
   place: { flex: 1, alignSelf: 'stretch', overflow: 'hidden' },
-  // Wider than any line, so that the text takes the width that it needs.
+  // Wider than any line, so that the text gets its full width.
   line: {
     position: 'absolute',
     start: 0,

@@ -2,8 +2,8 @@ import { directionOf } from '@/i18n/direction';
 import { isRightToLeft } from '@/platform/lang';
 
 /**
- * The way of a line through its place, first word first, and where that word is at the edge where one begins to read: in
- * points from where the line would stand. Announcements and names may be in another language than the app.
+ * The movement of a line, first word first, in points from its normal position; at `beginning` the first word is where
+ * reading starts. The text may be in another language than the app.
  */
 export function runningWay(text: string, place: number, length: number) {
   const [enter, begin, leave] =

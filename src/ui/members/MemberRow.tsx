@@ -11,12 +11,12 @@ import { Spoken } from '../Spoken';
 
 interface MemberRowProps {
   member: Faced & { name?: string };
-  /** Stands in place of the member's picture as others on lists know it. */
+  /** Replaces the member's picture. */
   face?: ReactNode;
-  /** Their face says so by a dot. */
+  /** Shows a dot on the picture. */
   isOnline?: boolean;
   detail?: string;
-  /** What can be done at once, beside what leads to the member. */
+  /** A separate button at the end of the row. */
   action?: ReactNode;
   onPress?: () => void;
 }
@@ -53,14 +53,14 @@ export const MemberRow = ({
   </View>
 );
 
-/** Keeps the place of such a row until it comes. */
+/** The placeholder of such a row. */
 export const MemberRowSkeleton = () => <RowSkeleton face={FACE} height={HEIGHT} />;
 
 const { space, surface } = getTheme();
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: HEIGHT },
   member: { flex: 1, minHeight: HEIGHT },
-  // Beside the edge where reading begins, whatever language it is in.
+  // At the start of the line in every language.
   texts: { flex: 1, alignItems: 'flex-start' },
   line: {
     position: 'absolute',

@@ -9,10 +9,10 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { askForReason, type Reason } from './askForReason';
 import { blockMember } from './blockMember';
 
-/** The number under which a block is reported. */
+/** The reason id of a block. */
 export const BLOCK = 3;
 
-/** Runs when the member has read that it is done; a report in the member's own words has no number. */
+/** Runs when the member has read the confirmation. A report in their own words has no id. */
 type Done = (reasonId?: number) => void;
 
 /** Reports or blocks one member. */
@@ -30,7 +30,7 @@ export class ReportService {
     );
   }
 
-  /** Asks for the reason at once. */
+  /** Asks for the reason first. */
   blockUser(done: Done = () => {}): void {
     askForReason(
       {
@@ -42,7 +42,7 @@ export class ReportService {
     );
   }
 
-  /** Blocks the member after a last question. */
+  /** Blocks the member after a confirmation. */
   confirmBlock(done: Done = () => {}): void {
     alert(Strings.reportUserAlert_blockTitle, Strings.reportUserAlert_blockDesc, [
       { text: Strings.cancel, style: 'cancel' },

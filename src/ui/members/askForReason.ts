@@ -3,7 +3,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 
-/** One of the usual reasons by its number, or the member's own words. */
+/** The id of a common reason, or the member's own words. */
 export interface Reason {
   reason_id?: number;
   reason?: string;
@@ -12,11 +12,11 @@ export interface Reason {
 interface Question {
   title: string;
   send: (reason: Reason) => void;
-  /** What the member may do instead of giving a reason. */
+  /** Offers blocking as an alternative. */
   block?: () => void;
 }
 
-/** Asks why the member reports somebody. */
+/** Asks for the reason of a report. */
 export function askForReason({ title, send, block }: Question, navigator: Navigator): void {
   const { reportReason1, reportReason2, reportReason3, reportReasonOther } = Strings;
   const write = () =>

@@ -10,14 +10,14 @@ declare module '@/core/EventBus' {
   interface Events {
     /** The member has blocked somebody. */
     blockUserChanged: Id;
-    /** The live room of this streamer has to leave the lists. */
+    /** Removes this streamer's live room from the lists. */
     RadioListRefresh: Id;
   }
 }
 
 /**
- * Blocks somebody, and takes them out of every list and chat. A failure is told, with the way to try again:
- * nobody may believe that somebody is blocked who is not.
+ * Blocks a member, and removes them from all lists and chats. A failure is shown with a retry, since nobody may wrongly
+ * believe that somebody is blocked.
  */
 export async function blockMember(id: Id, blocked: () => void = () => {}): Promise<void> {
   try {

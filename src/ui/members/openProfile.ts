@@ -5,12 +5,12 @@ import type { User } from '@/models/User';
 import { isOpen } from '@/platform/navigator/navigator';
 import type { Navigator, Screens } from '@/platform/navigator/types';
 
-/** A member as the opener knows them: what is there shows at once, until the profile has loaded. */
+/** The opener's data of a member, shown until the profile has loaded. */
 export type KnownMember = Omit<Partial<User>, 'id'> & { id?: Id };
 
 type Options = Omit<Screens['views.ProfileView'], 'userId' | 'user'>;
 
-/** Opens a member's profile, unless it is in view: their own posts, which stand there, lead to it as well. */
+/** Opens a member's profile, unless it is in view already: the posts there lead to it, too. */
 export function openProfile(user: KnownMember, navigator: Navigator, options: Options = {}): void {
   const { id: userId, name } = user;
   if (isOpen('views.ProfileView', (shown) => sameId(shown.userId, userId))) return;

@@ -4,7 +4,7 @@ import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import { useEvent } from '@/core/useEvent';
 
-/** Whoever is blocked leaves the list at once. `memberIn` says whom a row shows, where its key does not. */
+/** Removes blocked members from the list at once. `memberIn` returns a row's member, if that is not its key. */
 export const useWithoutBlocked = <T>(
   list: PagedList<T>,
   memberIn: (row: T) => Id | undefined = list.keyOf,
@@ -13,7 +13,7 @@ export const useWithoutBlocked = <T>(
     list.change((rows) => rows.filter((row) => !sameId(memberIn(row), id))),
   );
 
-/** The same for members who have come all at once. */
+/** The same for members that were loaded all at once. */
 export function useUnblocked<M extends { id?: Id }>(members: readonly M[]): readonly M[] {
   const [blocked, setBlocked] = useState<readonly Id[]>([]);
   useEvent('blockUserChanged', (id) => setBlocked((all) => [...all, id]));

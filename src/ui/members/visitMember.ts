@@ -8,14 +8,14 @@ import type { Navigator } from '@/platform/navigator/types';
 import '../requests';
 import { openProfile } from './openProfile';
 
-/** Who was asked for last: on a slow connection members press again, or somebody else. */
+/** The last request: on a slow connection members press again, or on somebody else. */
 let latest: object | undefined;
 
 const screenInView = () => visibleEntry(getLayers())?.id;
 
 /**
- * Enters the live room of somebody who is said to be on air. Whoever has none any more, or is met from inside another
- * room, has a profile; so has somebody of whom the service tells nothing, and there it says why.
+ * Enters the live room of a member who should be on air. If there is none, or the viewer is in a room already, it opens
+ * their profile. It does so after a failure, too, since the profile explains it.
  */
 export async function visitMember(
   id: Id,
@@ -27,7 +27,7 @@ export async function visitMember(
   latest = own;
   const place = screenInView();
   const user = await client.fetchProfessionUser(id, { view_from: 'star' }).catch(() => undefined);
-  // Whoever has gone on meanwhile is not brought back.
+  // Ignored if the viewer has moved on.
   if (latest !== own || screenInView() !== place) return;
   const isInRoom = isLiveRoomShown();
   if (user?.peepRoomName && user.peepRoomHistoryId && !isInRoom)

@@ -5,13 +5,13 @@ import { Tappable } from '../Tappable';
 
 interface BarButtonProps {
   label: string;
-  /** For one that is coloured while something is chosen there. */
+  /** Coloured while something is chosen there. */
   isOn?: boolean;
   onPress?: () => void;
   children: ReactNode;
 }
 
-/** One control of a navigation bar. It draws what it is given and tells its screen of the press. */
+/** A button of a navigation bar. */
 export const BarButton = ({ label, isOn, onPress, children }: BarButtonProps) => (
   <Tappable
     aria-label={label}
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
     gap: space.xs,
     paddingHorizontal: space.s,
   },
-  // Words end where the page's edge is.
+  // Aligns texts with the page's edge.
   text: { marginHorizontal: space.s, color: 'white', fontSize: type.body, fontWeight: '600' },
 });

@@ -9,11 +9,11 @@ export interface GeneralButtonProps {
   buttonTextStyle?: StyleProp<TextStyle>;
   icon?: { name: GlyphName; style?: StyleProp<TextStyle>; color?: ColorValue; size?: number };
   onPress?: () => void;
-  /** What a screen reader says for a button without text. */
+  /** The name for screen readers when there is no text. */
   label?: string;
 }
 
-/** A button of a screen's own making. */
+/** A button made by its screen. */
 export default function GeneralButton({
   buttonText,
   buttonTextStyle,

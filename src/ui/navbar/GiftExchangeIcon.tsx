@@ -8,7 +8,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '../images';
 import { BarButton } from './BarButton';
 
-/** Members in Taiwan change what they were given for other things. Hosts under contract are paid in another way. */
+/** Lets members in Taiwan exchange received gifts. Hosts under contract are paid differently. */
 export function GiftExchangeIcon({ navigator }: { navigator: Navigator }) {
   const user = useUser();
   if (!isInTW() || session.isValidVersionInReview || user?.streamerLevelInfo?.isContracted)

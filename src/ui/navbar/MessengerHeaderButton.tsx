@@ -12,14 +12,14 @@ export interface MessengerHeaderButtonProps extends ChatPartner {
   onPress?: () => void;
 }
 
-/** Stands in a chat's bar in place of the title: whom the member talks to. */
+/** The title of a chat: the other member. */
 export default function MessengerHeaderButton({
   viewFrom,
   onPress,
   ...partner
 }: MessengerHeaderButtonProps) {
   const { user, isStar, isRoomLocked } = partner;
-  // A membership bought while the chat is open clears the picture at once.
+  // Buying a membership while the chat is open unblurs the picture at once.
   const me = useUser();
   const name = isRoomLocked ? anonymous('*', user.name) : (user.name ?? '');
   const content = (
@@ -33,7 +33,7 @@ export default function MessengerHeaderButton({
       <BarText style={styles.name}>{name}</BarText>
     </>
   );
-  // From the star list the chat was opened beside the profile already.
+  // From the star list, the profile is already open below.
   if (viewFrom === 'star') return <View style={styles.title}>{content}</View>;
   return (
     <Tappable aria-label={name} onPress={() => onPress?.()} style={styles.title}>

@@ -9,7 +9,7 @@ import { BarButton } from './BarButton';
 
 export interface ReportButtonProps {
   userId?: Id;
-  /** The screen's own way to report; without one the member is reported or blocked. */
+  /** Replaces the default, which is to report or block the member. */
   report?: () => void;
   /** The app's own accounts can't be reported. */
   isOfficial?: boolean;

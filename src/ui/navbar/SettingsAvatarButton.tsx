@@ -10,11 +10,11 @@ import { Tappable } from '../Tappable';
 
 interface SettingsAvatarButtonProps {
   navigator: Navigator;
-  /** Loads the opener's list again; the settings run it when the match filter has changed. */
+  /** Reloads the opener's list; runs when the match filter has changed in the settings. */
   unmount?: () => void;
 }
 
-/** The member's own face in the bar of each main tab; it leads to the settings. */
+/** The member's own picture in the bar of each main tab, which opens the settings. */
 export function SettingsAvatarButton({ navigator, unmount }: SettingsAvatarButtonProps) {
   const me = useUser();
   const usual = faceOf({ id: me?.id, gender: me?.gender });

@@ -8,11 +8,11 @@ interface TabNavbarProps {
   title?: string;
   start?: ReactNode;
   end?: ReactNode;
-  /** More than three buttons on a side: the title leaves the middle to make room for them. */
+  /** For more than three buttons on a side: the title is no longer centred. */
   isCrowded?: boolean;
 }
 
-/** The bar of a main tab's page, which has no ground of its own. */
+/** The transparent bar of a main tab's page. */
 export function TabNavbar({ title, start, end, isCrowded }: TabNavbarProps) {
   const { top } = useSafeAreaInsets();
   const side = [styles.side, isCrowded && styles.crowded];
@@ -48,9 +48,9 @@ const styles = StyleSheet.create({
   crowded: { flexBasis: 'auto' },
   end: { justifyContent: 'flex-end' },
   middle: {
-    // Long words of some languages take two lines.
+    // Long titles in some languages need two lines.
     flexShrink: 1,
-    // The buttons beside it have room around their signs. On Android no text lets a finger through to them by itself.
+    // The buttons beside it have padding of their own. On Android texts block presses by default.
     marginHorizontal: -space.s,
     pointerEvents: 'none',
   },

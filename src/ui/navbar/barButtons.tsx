@@ -7,7 +7,7 @@ import type { GlyphName } from '../IconSelection';
 import { ImageAssets, type PictureName } from '../images';
 import { BarButton, BarText } from './BarButton';
 
-/** The screen hands the button one function, under the name that the button gives it. */
+/** The function that the screen passes, by the name that the button uses. */
 type Pressed<Action extends string> = { readonly [A in Action]?: () => void };
 
 type Picture = Exclude<PictureName, 'hello_sent'>;
@@ -41,7 +41,7 @@ const { olBlue } = getTheme();
 const large: TextStyle = { fontSize: 18 };
 const bold: TextStyle = { fontSize: 16, fontWeight: 'bold' };
 
-/** The buttons that only draw something and tell their screen of a press. */
+/** Buttons that only show something and call their screen. */
 export const barButtons = {
   'button.FaqButton': pictured('icon_faq', 'openFaq', Strings.faq),
   'button.RuleDescriptionButton': drawn('icon_faq', 'onButtonClick', Strings.faq),
@@ -50,7 +50,7 @@ export const barButtons = {
   'button.PartyCloseButton': written(Strings.cancel, 'back', large),
   'button.StarPersonalCloseButton': pictured('icon_close', 'back', Strings.likeTabs_close),
   'button.EditButton': pictured('icon_edit', 'edit', Strings.forumDetailView_edit),
-  // Android has the arrow in its place.
+  // On Android there is an arrow instead.
   'button.StarEditBackButton': written(isIOS ? Strings.cancel : '', 'back', large),
   'button.EarningButton': written(Strings.withdrawView_earningButton, 'callback', {
     ...bold,
@@ -64,7 +64,7 @@ export const barButtons = {
   'button.CloseButton': pictured('icon_close', 'back', Strings.likeTabs_close),
   'button.DoneButton': written(isIOS ? Strings.done : Strings.save, 'done', large),
   'button.ConfirmButton': written(Strings.confirm, 'done', { fontSize: 16, color: olBlue }),
-  // The glyph follows the reading direction, which the picture of that name doesn't.
+  // The glyph follows the reading direction; the picture with this name does not.
   'button.BackButton': drawn('icon_back', 'action', Strings.back ?? ''),
   'button.MessengerCallButton': pictured('icon_call', 'onPress', Strings.voiceCall),
   'button.MessengerVideoCallButton': drawn('icon_video', 'onPress', Strings.callingview_videoCall),

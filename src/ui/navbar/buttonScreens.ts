@@ -10,7 +10,7 @@ type BarButtons = typeof barButtons;
 type BarButtonName = keyof BarButtons;
 type Plain = { [N in BarButtonName]: ComponentProps<BarButtons[N]> };
 
-/** What stands in navigation bars. */
+/** The components of navigation bars. */
 export interface ButtonScreens extends Plain {
   'button.ReportButton': Omit<ReportButtonProps, 'navigator'>;
   'button.CancelButton': CancelButtonProps;

@@ -6,11 +6,11 @@ export interface ChatPartner {
   /** The room was opened from the star list. */
   isStar?: boolean;
   isRandomTextRoom?: boolean;
-  /** The partner of a random text chat stays unknown until both want to be known. */
+  /** The partner of a random text chat stays anonymous until both agree. */
   isRoomLocked?: boolean;
 }
 
-/** How far the partner's picture is blurred: strangers' are clear for members who have bought that. */
+/** The blur radius of the partner's picture. Members who have paid for it see strangers clearly. */
 export function headerBlur(partner: ChatPartner, me?: User): number {
   const { user, isStar, isRandomTextRoom, isRoomLocked } = partner;
   if (isRandomTextRoom) return isRoomLocked ? (isIOS ? 5 : 7) : 0;

@@ -12,7 +12,7 @@ interface GradientNoticeProps {
   onPress?: () => void;
 }
 
-/** News of the member's own doings, at the upper edge. */
+/** A notice about the member's own activity. */
 export const GradientNotice = ({ picture, title, subtitle, onPress }: GradientNoticeProps) => (
   <Status words={[title, subtitle]}>
     <Pressable role="button" onPress={onPress}>

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { ImageAssets } from '../images';
 import { GradientNotice } from './GradientNotice';
 
-/** A broadcast to everybody who is online. It stays when it is pressed, and goes by itself. */
+/** A broadcast to everybody who is online. It closes by itself, not when it is pressed. */
 export default function InAppNotification({
   payload,
   clickAction,

@@ -7,12 +7,12 @@ import type { StatusProps } from '@/platform/spoken/types';
 
 interface NoticeStripProps {
   color?: ColorValue;
-  /** What a screen reader says when it comes. */
+  /** The text for screen readers. */
   words: StatusProps['words'];
   children?: ReactNode;
 }
 
-/** The ground of every notice that comes down from the upper edge, with a handle to push it back. */
+/** The base of all notices at the upper edge, with a handle to push them away. */
 export function NoticeStrip({ color = 'rgb(17, 89, 168)', words, children }: NoticeStripProps) {
   const { top } = useSafeAreaInsets();
   return (

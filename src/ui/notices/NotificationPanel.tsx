@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { textStyles } from '../textStyles';
 import { NoticeStrip } from './NoticeStrip';
 
-/** Good news of the member's own account. A press leaves it there: it goes by itself, or is pushed away. */
+/** Good news about the member's account. It closes by itself or by a swipe, not when it is pressed. */
 export default function NotificationPanel({ payload }: ScreenProps<'views.NotificationPanel'>) {
   useEffect(() => () => Vibration.cancel(), []);
   return (

@@ -19,17 +19,17 @@ const colors: { readonly [type: number]: string } = {
   [NotiType.RealTimeLike]: getTheme().solid.violet,
 };
 
-/** Milliseconds; Android's begins with a pause. */
+/** In milliseconds, on Android after a pause. */
 const ring = isIOS ? [1500] : [500, 1500];
 
-/** The next notice can be there before the last one has gone. */
+/** The next notice may open before the last one closes. */
 let shown = 0;
 function count(change: 1 | -1) {
   shown += change;
   session.notificationDidMount = shown > 0;
 }
 
-/** Whoever sends a wave is shown to members of the star list only. */
+/** The senders of waves are visible only with the membership. */
 const hidesLikes = () =>
   !session.user?.membership?.is_star_premium && Boolean(session.user?.enableStarRecordBlur);
 
@@ -85,7 +85,7 @@ export default function OLNotification({
           </Text>
         </View>
       </Pressable>
-      {/* On Android a missed call is only opened, wherever the finger comes down. */}
+      {/* On Android a missed call can only be opened, with a press anywhere. */}
       {accept && (isCall || isIOS) && (
         <Tappable
           aria-label={isVideo ? Strings.callingview_videoCall : Strings.voiceCall}

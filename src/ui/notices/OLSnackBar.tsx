@@ -8,7 +8,7 @@ import { Button } from '../Button';
 import { useAnswer } from '../dialogs/useAnswer';
 import { textStyles } from '../textStyles';
 
-/** A message near the lower edge with one button; see `SnackBarBuilder`. */
+/** A message with one button near the lower edge; see `SnackBarBuilder`. */
 export default function OLSnackBar({ message, button, dismiss }: ScreenProps<'views.OLSnackBar'>) {
   const answer = useAnswer(dismiss);
   return (

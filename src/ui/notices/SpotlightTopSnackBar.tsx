@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { ImageAssets } from '../images';
 import { GradientNotice } from './GradientNotice';
 
-/** The member's profile no longer stands in the spotlight. */
+/** The member's spotlight has ended. */
 export default function SpotlightTopSnackBar({
   dismiss,
 }: ScreenProps<'views.SpotlightTopSnackBar'>) {

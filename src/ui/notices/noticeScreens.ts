@@ -2,14 +2,14 @@ import type { ScreenLoaders } from '@/platform/navigator/types';
 import type { DialogAction } from '../dialogs/DialogAction';
 import type { NoticeContent } from '../dialogs/OLNotificationBuilder';
 
-/** What `InAppNotice` hands to its screens. */
+/** The properties from `InAppNotice`. */
 interface NoticeProps {
   payload?: { message?: string };
   clickAction?: () => void;
   dismiss: () => void;
 }
 
-/** What comes over whatever screen is open; the builders in `ui/dialogs` open them. */
+/** The notices above all screens; the builders in `ui/dialogs` open them. */
 export interface NoticeScreens {
   'views.OLNotification': NoticeContent;
   'views.OLSnackBar': { message?: string; button: DialogAction<[]>; dismiss: () => void };

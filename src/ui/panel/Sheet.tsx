@@ -19,33 +19,32 @@ import { CloseSheet, Grabber } from './headParts';
 interface SheetProps {
   title?: string;
   description?: string;
-  /** Stands in place of both. */
+  /** Replaces both. */
   head?: ReactNode;
-  /** A button at the start of the head, across from the way out. */
+  /** A button at the start of the head, opposite the close button. */
   start?: ReactNode;
-  /** Stands before the × at the end of the head. */
+  /** Precedes the × at the end of the head. */
   end?: ReactNode;
   headStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   descriptionStyle?: StyleProp<TextStyle>;
-  /** The × and a pull downwards. Without it the sheet stays until its opener takes it away. */
+  /** Adds the ×, and closing by a pull. Without it only the opener can close the sheet. */
   close?: () => void;
-  /** What the × means to a screen reader. */
+  /** The name of the × for screen readers. */
   closeLabel?: string;
   style?: StyleProp<ViewStyle>;
-  /** Stays in view below what scrolls. */
+  /** Does not scroll. */
   foot?: ReactNode;
   children?: ReactNode;
 }
 
-/** Pulled so far, or thrown so fast (points a millisecond), the sheet goes. */
+/** A sheet closes when it is pulled this far or fast (points per millisecond). */
 const FAR = 96;
 const FAST = 0.6;
 
 /**
- * The one form of whatever comes up from the lower edge: options, reports, topics, filters, settings. It stands in a
- * lightbox, which holds the focus and closes it by the back key and a press outside; over a part of a screen
- * `SlideUpSheet` does the same.
+ * The common sheet for options, reports, topics, filters and settings. It stands in a lightbox, which keeps the focus
+ * and closes it by the back key or a press outside. `SlideUpSheet` does the same over a part of a screen.
  */
 export function Sheet({
   title,
@@ -105,7 +104,7 @@ export function Sheet({
   );
 }
 
-/** The head follows the finger downwards; let go early, it comes back. */
+/** The head follows the finger downwards, and may return. */
 function usePull(close?: () => void) {
   const y = useRef(new Animated.Value(0)).current;
   const closing = useRef(close);
@@ -113,7 +112,7 @@ function usePull(close?: () => void) {
   const [{ panHandlers }] = useState(() => {
     const back = () => Animated.spring(y, { toValue: 0, useNativeDriver: true }).start();
     return PanResponder.create({
-      // The head may hold what moves sideways.
+      // Its content may move sideways.
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         closing.current !== undefined && dy > Math.max(6, Math.abs(dx)),
       onPanResponderMove: (_, { dy }) => y.setValue(Math.max(0, dy)),

@@ -16,7 +16,7 @@ export const SheetRows = ({ children }: { children: ReactNode }) => (
   <View style={styles.rows}>{children}</View>
 );
 
-/** One thing to do. */
+/** An action of a sheet. */
 export const SheetRow = ({ text, leading, trailing, textStyle, ...row }: SheetRowProps) => (
   <Row {...row}>
     {leading}
@@ -29,7 +29,7 @@ export const SheetRow = ({ text, leading, trailing, textStyle, ...row }: SheetRo
 
 const { space, text: colours } = getTheme();
 const styles = StyleSheet.create({
-  // The sheet keeps its content from the edges.
+  // Cancels the sheet's padding.
   rows: { marginHorizontal: -space.l },
   text: { flexShrink: 1 },
   disabled: { color: colours.faint },

@@ -18,7 +18,7 @@ import { Sheet } from './Sheet';
 
 interface SlideUpSheetProps {
   children?: ReactNode;
-  /** Runs when the sheet has slid out. */
+  /** Runs when the sheet has closed. */
   close?: () => void;
   titleStyle?: StyleProp<ViewStyle>;
   titleComponent?: ReactElement;
@@ -27,13 +27,13 @@ interface SlideUpSheetProps {
   end?: ReactNode;
   showHeader?: boolean;
   dismissByPressCover?: boolean;
-  /** Without it the screen above the sheet stays bright. */
+  /** Darkens the screen above the sheet. */
   mask?: boolean;
-  /** Stays in view below what scrolls. */
+  /** Does not scroll. */
   foot?: ReactNode;
 }
 
-/** A sheet over a part of a screen. It holds the focus, and goes down again by a press above it or the back key. */
+/** A sheet over a part of a screen. It keeps the focus, and closes by a press above it or the back key. */
 export const SlideUpSheet = (props: SlideUpSheetProps) =>
   props.children ? <Layer {...props} /> : null;
 

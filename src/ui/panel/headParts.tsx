@@ -3,11 +3,11 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { IconButton } from '../IconButton';
 
-/** Says that a sheet can be pulled. */
+/** Shows that a sheet can be pulled. */
 export const Grabber = () => <View aria-hidden style={styles.grabber} />;
 
 interface CloseSheetProps {
-  /** What it means to a screen reader. */
+  /** The name for screen readers. */
   label?: string;
   onPress: () => void;
 }

@@ -13,7 +13,7 @@ import { textStyles } from '../../textStyles';
 import { Content } from './Content';
 import { Interests } from './Interests';
 
-/** Who is calling. */
+/** The caller's card. */
 export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo: boolean }) {
   const caller = roomCall.other;
   const me = useUser();
@@ -31,7 +31,7 @@ export function CallerCard({ roomCall, isVideo }: { roomCall: RoomCall; isVideo:
       </View>
       <View style={styles.name}>
         <Text numberOfLines={1} style={[textStyles.large, styles.shrinking]}>
-          {/* Others may listen to it. */}
+          {/* Others may listen. */}
           {roomCall.mode === 'peep_free' && `[${Strings.publicCall}] `}
           {caller.name}
         </Text>

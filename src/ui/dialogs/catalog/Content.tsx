@@ -11,7 +11,7 @@ import { getTheme } from '@/core/Theme';
 import { CansLabel } from '../../CansLabel';
 import { textStyles } from '../../textStyles';
 
-/** Holds what a dialog shows in place of a message. */
+/** Contains custom content in place of a message. */
 export const Content = ({
   children,
   style,
@@ -28,7 +28,7 @@ export const Words = ({
   style?: StyleProp<TextStyle>;
 }) => <Text style={[textStyles.body, style, styles.centred]}>{children}</Text>;
 
-/** The violet of prices, as light as the ground of a dialog wants it. */
+/** The violet of prices, light enough for a dialog. */
 const PRICE_COLOR = 'rgb(172, 130, 238)';
 
 export const PriceLine = ({ cans }: { cans: number }) => (

@@ -23,7 +23,7 @@ describe('the catalog', () => {
 
   beforeEach(async () => {
     navigator = await startPhone();
-    // Some dialogs read texts when their module is loaded.
+    // Some dialogs read texts when their module loads.
     ({ DialogCatalog } = await import('./DialogCatalog'));
     steps = [];
   });
@@ -163,7 +163,7 @@ describe('the catalog', () => {
       steps.push(`store ${scenario}`),
     );
     await opened(DialogCatalog.sendMatchFriendInvitation(navigator, step('send')));
-    // What is earned meanwhile comes too late.
+    // Cans earned meanwhile don't count.
     if (session.user) session.user.coin = 1000;
     const box = screen.queryByRole('checkbox');
     if (box && !staysTicked) fireEvent.click(box);

@@ -19,8 +19,8 @@ import { verification } from './verification';
 import { waiting } from './waiting';
 
 /**
- * Every named dialog of the app: `DialogCatalog.hangupHint(actions, navigator)`. Whoever opens one learns the
- * member's choice through the actions, and gets the builder to close the dialog or to hear that another took its place.
+ * All named dialogs: `DialogCatalog.hangupHint(actions, navigator)`. The actions report the member's choice, and the
+ * returned builder can close the dialog or report that another one has replaced it.
  */
 export const DialogCatalog = {
   ...matchFound,

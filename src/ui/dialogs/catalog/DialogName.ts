@@ -1,6 +1,6 @@
 import { own } from '@/core/tracking/ButtonNames';
 
-/** The names under which dialogs are reported. */
+/** The names of dialogs in tracking. */
 export const DialogName = {
   ...own(
     'StarIntro',

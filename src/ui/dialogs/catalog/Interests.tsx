@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { User } from '@/models/User';
 import { textStyles } from '../../textStyles';
 
-/** What somebody likes, on two lines at the most. */
+/** A member's interests, on two lines at most. */
 export function Interests({ user }: { user: User }) {
   const titles = user.interests?.map(({ title }) => title) ?? [];
   if (!titles.length) return null;

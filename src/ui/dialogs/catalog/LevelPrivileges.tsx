@@ -4,7 +4,7 @@ import { privilegesReached } from '../../badges/vipPrivileges';
 import { pictureNamed } from '../../images';
 import { textStyles } from '../../textStyles';
 
-/** What a VIP level brings in live rooms. */
+/** The privileges of a VIP level in live rooms. */
 export function LevelPrivileges({ level }: { level: number }) {
   const brought = privilegesReached(level);
   const isSquare = brought.length === 4;
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.s },
   square: { maxWidth: 216 },
   privilege: { width: 80, alignItems: 'center', gap: space.xs },
-  // Long names keep to two lines.
+  // Limits long names to two lines.
   wide: { width: 104 },
   icon: { width: 48, height: 48 },
   name: { textAlign: 'center' },

@@ -5,7 +5,7 @@ import { textStyles } from '../../textStyles';
 import { Content } from './Content';
 import { Interests } from './Interests';
 
-/** What the member may know of a partner before the talk. */
+/** The visible facts about a partner before the call. */
 export function MatcherCard({ user }: { user?: User }) {
   const me = useUser();
   const { hide_name, hide_age, hide_distance, hide_intro } = me?.hideMatcherConfig ?? {};

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { perMinute } from '@/core/wording';
 import { CansLabel } from '../../CansLabel';
 
-/** What a minute costs. `onButton` stands beside a button's label. */
+/** The price of a minute. `onButton` fits beside a button's text. */
 export const PriceChip = ({
   cans = '',
   onButton,

@@ -11,13 +11,13 @@ import { Content, Words } from './Content';
 const STARS = [1, 2, 3, 4, 5];
 
 interface RatingFormProps {
-  /** Where in the app the question came up. */
+  /** Where in the app it was asked. */
   position: string;
-  /** Runs when the server has the answer, or could not take it. */
+  /** Runs after the server's answer, or after a failure. */
   done: (stars: number) => void;
 }
 
-/** One to five stars, or none. */
+/** Up to five stars. */
 export function RatingForm({ position, done }: RatingFormProps) {
   const [stars, setStars] = useState(0);
   const [isSending, setSending] = useState(false);

@@ -12,13 +12,13 @@ interface Side {
   image_url?: string;
 }
 
-/** A count as it was typed, or 0. */
+/** The typed text, or 0. */
 type Count = string | number;
 
 export interface VoteFormProps {
   vote: { desc?: string; left_button?: Side; right_button?: Side };
   options: {
-    /** How many votes the member has. */
+    /** The member's votes. */
     tickets?: number;
     /** The last vote failed. */
     errorHint?: boolean;
@@ -29,7 +29,7 @@ export interface VoteFormProps {
   close: () => void;
 }
 
-/** The member shares votes out between two. */
+/** Votes for two candidates. */
 export function VoteForm({ vote, options, close }: VoteFormProps) {
   const [first, setFirst] = useState<Count>(0);
   const [second, setSecond] = useState<Count>(0);
@@ -56,7 +56,7 @@ export function VoteForm({ vote, options, close }: VoteFormProps) {
   );
 
   return (
-    // A press beside the fields puts the keyboard away.
+    // A press beside the fields closes the keyboard.
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
       {options.errorHint && <Words style={styles.error}>{Strings.votesNotCounted}</Words>}
       <Words>{vote.desc}</Words>

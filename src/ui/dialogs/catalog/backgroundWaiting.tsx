@@ -16,9 +16,9 @@ import { Content, PriceLine, Words } from './Content';
 import { DialogName } from './DialogName';
 import { type Action, openDialog } from './openDialog';
 
-/** Waiting for a partner while the member uses other apps. */
+/** Waiting for a partner in the background. */
 export const backgroundWaiting = {
-  /** Offers it for once, for cans, or always, for members with a subscription. */
+  /** Offers it once for cans, or permanently with a subscription. */
   activateBGWaitingDialog(navigator: Navigator, activate: Action) {
     const price = session.user?.backgroundWaitingConfig?.price ?? 0;
 

@@ -1,2 +1,2 @@
-/** The named dialogs, which nobody needs before the first one opens: `(await catalog()).guestVerified(navigator)`. */
+/** Loads the named dialogs when the first one is needed: `(await catalog()).guestVerified(navigator)`. */
 export const catalog = async () => (await import('./DialogCatalog')).DialogCatalog;

@@ -51,7 +51,7 @@ export const forum = {
       actions: [{ text: Strings.likeTabs_close, buttonName: ForumCreateBlockHintBtn.Confirm }],
     }),
 
-  /** A message that every reader of the forum sees. `text` stands in the field already. */
+  /** A message to every reader of the forum. `text` is the initial value. */
   broadcastDialog(navigator: Navigator, send: (text: string) => void = nothing, text?: string) {
     const { solid, space } = getTheme();
     return new TextDialogBuilder(navigator)

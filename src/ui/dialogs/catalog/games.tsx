@@ -29,7 +29,7 @@ export const games = {
       actions: [{ text: Strings.liveGame_dialogStartPlay, onPress: showGame }],
     }),
 
-  /** The day's best player; its result stands under `key`. */
+  /** The day's best player, whose result is in the field `key`. */
   GameChampionDialog<Key extends string>(
     navigator: Navigator,
     data: ChampionTexts & { [K in Key]?: DayResult },

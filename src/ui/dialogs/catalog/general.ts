@@ -7,7 +7,7 @@ import { TextDialogBuilder } from '../TextDialogBuilder';
 import { DialogName } from './DialogName';
 import { type Actions, openDialog } from './openDialog';
 
-/** What fits no other subject. */
+/** Dialogs on no subject. */
 export const general = {
   alert: (
     title: string | undefined,

@@ -44,7 +44,7 @@ function settingsOf(roomCall: RoomCall, actions: Actions, showsCamera: boolean):
   };
 }
 
-/** Left alone, or for another dialog, it runs the first action, which declines. */
+/** The first action declines. It also runs after a timeout, or for another dialog. */
 const ring = (navigator: Navigator, settings: DialogSettings, [decline]: Actions) =>
   openDialog(navigator, settings).setReplacedCallback(() => decline?.onPress?.());
 
@@ -56,7 +56,7 @@ export const incomingCall = {
     return ring(navigator, { ...settingsOf(roomCall, actions, isVideo), title }, actions);
   },
 
-  /** Says nothing of the camera. */
+  /** Does not mention the camera. */
   incomingStarVideoCall: (roomCall: RoomCall, actions: Actions, navigator: Navigator) =>
     ring(
       navigator,

@@ -4,7 +4,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { DialogName } from './DialogName';
 import { type Action, nothing, openDialog } from './openDialog';
 
-/** The member is about to do something that ends the search for a partner. */
+/** Warnings before actions that end the search for a partner. */
 export const leavingTheLine = {
   leaveSeekingDialog: (go: Action = nothing, navigator: Navigator) =>
     openDialog(navigator, {
@@ -37,7 +37,7 @@ export const leavingTheLine = {
       ],
     }),
 
-  /** Stands there when the member is back. How to keep the place next time is news only for those who can. */
+  /** Shown when the member returns. `canWaitInBackground` adds how to keep the place next time. */
   leaveSeekingBackground: (navigator: Navigator, canWaitInBackground = true) =>
     openDialog(navigator, {
       name: DialogName.LeaveSeekingBackground,

@@ -26,7 +26,7 @@ interface StreamerLevel {
   nextThresholds?: number;
 }
 
-/** A card that comes up from the lower edge. */
+/** A card that rises from the lower edge. */
 const comingUp = (duration: number, delay: number): Entrance => ({
   animate: { translateY: hh - 440, opacity: 0 },
   duration,
@@ -111,7 +111,7 @@ export const liveCards = {
     });
   },
 
-  /** Goes by itself. */
+  /** Closes by itself. */
   showUpdateNewGuardianKnightDialog: (
     navigator: Navigator,
     knight: Faced & { name?: string },
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   },
   lightPicture: { width: ww, height: (ww * 277) / 290 },
   honour: { paddingTop: 112, paddingBottom: space.s },
-  // Half of the medal stands above the card.
+  // Half of the medal is above the card.
   medal: { position: 'absolute', top: -104, start: 56, width: 208, height: 208 },
   medalPart: { position: 'absolute', width: 208, height: 208 },
   close: {

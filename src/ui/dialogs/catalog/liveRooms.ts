@@ -7,7 +7,7 @@ import { TextDialogBuilder } from '../TextDialogBuilder';
 import { DialogName } from './DialogName';
 import { type Action, listed, nothing, openDialog } from './openDialog';
 
-/** Going live, joining, and leaving. */
+/** Going live, joining and leaving. */
 export const liveRooms = {
   steamingCreateHintDialog: (navigator: Navigator, _options?: object) =>
     openDialog(navigator, {
@@ -23,7 +23,7 @@ export const liveRooms = {
       ],
     }),
 
-  /** The last stream did not end properly; `type` says whether the member held it or sat on a mic seat. */
+  /** The last stream was interrupted; `type` says whether the member was its host or had a seat. */
   restoreBroadcastingDialog: ({
     navigator,
     restoreAction = nothing,
@@ -101,7 +101,7 @@ export const liveRooms = {
       actions: [{ text: Strings.overView_confirmCTA, onPress: done }],
     }),
 
-  /** The minimized room is left when `goOn` runs. */
+  /** Running `goOn` leaves the minimized room. */
   leaveRadioRoomDialog: (navigator: Navigator, title: string, message: string, goOn: Action) =>
     openDialog(navigator, {
       name: DialogName.LeaveRadioRoomDialog,
@@ -145,7 +145,7 @@ export const liveRooms = {
       ],
     }),
 
-  /** Leaving the room takes back the member's wish to speak. */
+  /** Leaving the room cancels the member's request to speak. */
   onAirLeaveHint: ({
     navigator,
     cancelAction = nothing,

@@ -12,7 +12,7 @@ import { Content } from './Content';
 import { DialogName } from './DialogName';
 import { openDialog } from './openDialog';
 
-/** Shows the account once more, so that the member finds it again. */
+/** Shows the account once more, so that the member remembers it. */
 export const logoutDialog = (navigator: Navigator) =>
   openDialog(navigator, {
     name: DialogName.ProfileErrorHint,

@@ -26,9 +26,9 @@ const found = (mate: Mate): DialogSettings => ({
   dismissCountDown: SECONDS_TO_ANSWER,
 });
 
-/** A partner is there. */
+/** Found partners. */
 export const matchFound = {
-  /** Left alone, or for another dialog, it runs the first action: the partner waits for an answer. */
+  /** Runs the first action after a timeout or for another dialog, since the partner waits for an answer. */
   match: (mate: Mate, actions: Actions, navigator: Navigator) =>
     openDialog(navigator, {
       ...found(mate),
@@ -36,7 +36,7 @@ export const matchFound = {
       actions: pairOf(actions),
     }).setReplacedCallback(() => actions[0]?.onPress?.()),
 
-  /** Left alone, closed, or replaced by another dialog, it runs `leave`. */
+  /** Runs `leave` after a timeout, when it is closed, or for another dialog. */
   matchV2(mate: Mate, start: DialogAction, navigator: Navigator, leave: Action = nothing) {
     return openDialog(navigator, {
       ...found(mate),
@@ -56,7 +56,7 @@ export const matchFound = {
     }).setReplacedCallback(leave);
   },
 
-  /** Enters the room by itself. */
+  /** Enters the room automatically. */
   groupMatch: (_mates: unknown, enter: DialogAction, navigator: Navigator) =>
     openDialog(navigator, {
       name: DialogName.GroupMatch,
@@ -101,7 +101,7 @@ export const matchFound = {
       ],
     }),
 
-  /** What the member could pay when the dialog was asked for decides whether it sends or sells. */
+  /** Sends the invitation or offers cans, depending on the balance when the dialog was requested. */
   sendMatchFriendInvitation(navigator: Navigator, send: Action) {
     const me = session.user;
     const price = me?.matchRestrictionConfig?.invitation_price ?? 0;

@@ -25,7 +25,7 @@ const hangup = (navigator: Navigator, actions: Actions, settings: DialogSettings
     ...settings,
   });
 
-/** Sells the subscription where a ticket or the trial has run out. */
+/** Offers the subscription after a ticket or the trial has run out. */
 const buyPremium = (
   navigator: Navigator,
   btnName: string,
@@ -49,7 +49,7 @@ const buyPremium = (
     ...settings,
   });
 
-/** How to behave in a match, whom to meet, and how often. */
+/** Behaviour in matches, preferences and limits. */
 export const matchRules = {
   hangupResponse: (actions: Actions, navigator: Navigator) =>
     openDialog(navigator, {
@@ -59,14 +59,14 @@ export const matchRules = {
       actions: pairOf(actions),
     }),
 
-  /** The first warning to somebody who hangs up early. */
+  /** The first warning for hanging up early. */
   hangupHint: (actions: Actions, navigator: Navigator) =>
     hangup(navigator, actions, {
       name: DialogName.HangupHint,
       message: Strings.matchHangupHint_Desc1,
     }),
 
-  /** The second one. */
+  /** The second warning. */
   hangupNotice: (actions: Actions, navigator: Navigator) =>
     hangup(navigator, actions, {
       name: DialogName.HangupNotice,
@@ -172,7 +172,7 @@ export const matchRules = {
       cancelable: true,
     }),
 
-  /** The member goes on at once and hears when safe mode could not be switched on. */
+  /** The member goes on at once, and is told if safe mode could not be turned on. */
   safeMode: (done: Action = nothing, navigator: Navigator) =>
     openDialog(navigator, {
       name: DialogName.SafeMode,

@@ -24,7 +24,7 @@ import { type Action, nothing, openDialog } from './openDialog';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The member has come to the end of what the payload names: it may be time to ask for a rating in the store. */
+    /** The member has finished this activity: a good moment to ask for a rating. */
     ActivityEnded: string;
   }
 }
@@ -36,7 +36,7 @@ interface DailyPresent {
   text?: string;
 }
 
-/** Opens the partner's page when one is configured; what follows doesn't wait for it. */
+/** Opens the partner's page if there is one, without waiting for it. */
 const openPartner = (address = '') => quietly(() => address && openUrl(address));
 
 /** Memberships, presents and partner offers. */
@@ -73,7 +73,7 @@ export const offers = {
       ],
     }),
 
-  /** Purchases need a newer version of the app. */
+  /** Buying needs a newer version of the app. */
   diversionDialog: (goToMarket: Action = nothing, navigator: Navigator) =>
     openDialog(navigator, {
       name: DialogName.Diversion,
@@ -122,7 +122,7 @@ export const offers = {
       actions: [{ text: Strings.ok, onPress: after }],
     }),
 
-  /** Only where such a present is configured. */
+  /** Shown only if such a present is configured. */
   jpCoinRewardDialog(navigator: Navigator, after: Action = nothing) {
     const present = getJPRewardDialog();
     if (!present) return;
@@ -172,7 +172,7 @@ export const offers = {
       ],
     }),
 
-  /** Either answer counts for when it is offered again. */
+  /** Both answers count for the time of the next offer. */
   lineGetCoinRewardDialog(done: Action = nothing, navigator: Navigator) {
     const configured = getCoinRewardDialog() || undefined;
     const answered = async () => {

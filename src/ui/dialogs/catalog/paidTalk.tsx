@@ -14,13 +14,13 @@ import { DialogName } from './DialogName';
 import { type Action, type Actions, blueTitle, nothing, openDialog } from './openDialog';
 import { PriceChip } from './PriceChip';
 
-/** A host who talks of late-night subjects has this tag, and callers are told. */
+/** The tag of hosts with late-night subjects, which callers must be told. */
 const LATE_NIGHT = '深夜';
 
 const lateNightHint = (host: User, hint: string) =>
   host.tagNames?.some(({ tag }) => tag === LATE_NIGHT) ? hint : '';
 
-/** Later, or to the store. */
+/** "Later" and "Buy". */
 const laterOrBuy = (
   navigator: Navigator,
   scenario: PurchaseScenario | undefined,
@@ -42,12 +42,12 @@ const priceOf = (host: User, isVideo: boolean): DialogSettings => ({
   cancelable: true,
 });
 
-/** What paid hosts are called where the member lives. */
+/** The local name for paid hosts. */
 const hostName = () => session.user?.premiumChatConfig?.list_tag || Strings.onlineTabView_selected;
 
 /** Calls, messages and listening that cost cans. */
 export const paidTalk = {
-  /** With the box ticked, the same price is not asked about again. */
+  /** If the box is ticked, the same price is not asked about again. */
   callAngelPriceDialog: (host: User, start: Action, navigator: Navigator, isVideo = false) =>
     openDialog(navigator, {
       ...priceOf(host, isVideo),
@@ -131,7 +131,7 @@ export const paidTalk = {
       ...laterOrBuy(navigator, 'call_angel'),
     }),
 
-  /** The free experience is over. */
+  /** The free trial has ended. */
   callAngelRedeemedDialog: (navigator: Navigator) =>
     openDialog(navigator, {
       name: DialogName.CallAngelRedeemed,
@@ -148,7 +148,7 @@ export const paidTalk = {
       message: Strings.callAngelHappyEndingDialog_desc,
     }),
 
-  /** The host talks to somebody else. */
+  /** The host is in another call. */
   hintAngelDialog: (done: Action, navigator: Navigator) =>
     openDialog(navigator, {
       name: 'HintAngel',
@@ -193,7 +193,7 @@ export const paidTalk = {
       ],
     }),
 
-  /** The free part of listening to a host's call is over. */
+  /** The free time of listening to a host's call has ended. */
   angelRadioFreeEndDialog: (host: User, actions: Actions, navigator: Navigator) =>
     openDialog(navigator, {
       name: 'AngelRadioFreeEndDialog',
@@ -237,7 +237,7 @@ export const paidTalk = {
       ...laterOrBuy(navigator, undefined, Strings.angelRadioNoCansDialog_cta),
     }),
 
-  /** What a host can reach by calls today. */
+  /** Today's possible rewards for calls. */
   angelMissionDialog(confirm: Action, navigator: Navigator) {
     const mission =
       session.config?.[

@@ -16,7 +16,7 @@ import { OPENING_MS } from '../LightBoxBuilder';
 import { DialogName } from './DialogName';
 import { type Action, nothing, openDialog } from './openDialog';
 
-/** Other members, and how the member shows himself or herself to them. */
+/** Dialogs about other members, and about one's own profile. */
 export const people = {
   starIntro: (confirm: Action = nothing, navigator: Navigator) =>
     openDialog(navigator, {
@@ -34,7 +34,7 @@ export const people = {
       message: Strings.dialogTemplates_topPicksNoLikeDesc,
     }),
 
-  /** The campaign's page opens, and the dialog stays until it is closed. */
+  /** Opens the campaign's page, and stays until it is closed. */
   brivoCampaign(openLink: Action = nothing, navigator: Navigator) {
     const { image_url, title, desc, cta_text } = session.user?.brivoCampaign ?? {};
     return openDialog(navigator, {
@@ -52,7 +52,7 @@ export const people = {
     });
   },
 
-  /** A dialog of its own asks the question. */
+  /** The question itself comes in another dialog. */
   winkAnswerDialog(navigator: Navigator) {
     navigator.dismissLightBox({ replaced: true });
     Keyboard.dismiss();
@@ -72,7 +72,7 @@ export const people = {
     );
   },
 
-  /** A call needs a picture and an intro. `edited` runs when the editor has gone. */
+  /** Calls require a picture and an intro. `edited` runs when the editor has closed. */
   promptUpdateInfo: (edited: Action, navigator: Navigator) =>
     openDialog(navigator, {
       name: DialogName.PromptUpdateInfo,

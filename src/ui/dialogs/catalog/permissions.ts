@@ -14,10 +14,10 @@ import { openPermissionPage } from '../openPermissionPage';
 import { DialogName } from './DialogName';
 import { type Action, openDialog } from './openDialog';
 
-/** From this version on, the app's own page has the switch for tracking. */
+/** From this iOS version on, the switch for tracking is on the app's own page. */
 const TRACKING_ON_APP_PAGE = 14.5;
 
-/** What the system asks the member, explained. */
+/** Explanations of the system's permissions. */
 export const permissions = {
   cameraPermissionDialog: (navigator: Navigator) =>
     openDialog(navigator, {
@@ -93,7 +93,7 @@ export const permissions = {
     }),
 };
 
-/** Where an iPhone of that version has the switch for tracking. */
+/** The settings page with the switch for tracking, by iOS version. */
 const trackingPage = (version: string) =>
   Number.parseFloat(version) >= TRACKING_ON_APP_PAGE
     ? 'app-settings:'

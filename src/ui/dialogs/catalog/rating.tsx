@@ -7,10 +7,10 @@ import { DialogName } from './DialogName';
 import { type Actions, openDialog } from './openDialog';
 import { RatingForm } from './RatingForm';
 
-/** From this many stars on, the member is asked to say so in the store. */
+/** From this many stars on, the member is asked to rate the app in the store. */
 const GOOD = 3;
 
-/** What members think of the app. */
+/** Ratings of the app. */
 export const rating = {
   storeRating: (
     { title, desc, actions }: { title?: string; desc?: string; actions: Actions },

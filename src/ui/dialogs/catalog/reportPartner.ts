@@ -13,8 +13,8 @@ import type { Action } from './openDialog';
 const codes = ['pervert', 'scammer'] as const;
 
 /**
- * Asks why the member reports a partner. `settle` runs as soon as that is settled, reported or not.
- * With `block` the member may also do that instead.
+ * Asks for the reason of reporting a partner. `settle` runs once that is decided, reported or not. `block` adds
+ * blocking as an alternative.
  */
 export function reportPartner(
   mate: Mate,
@@ -24,7 +24,7 @@ export function reportPartner(
 ): void {
   const send = (reason: { reason_code: string; reason?: string }) => {
     settle(true);
-    // Without a connection the talk ends as well. The report goes out as soon as there is one.
+    // The call ends even without a connection. The report is sent when there is one.
     retryUntilAnswered(() =>
       ApiClient.sharedInstance().sendHangupReport(mate.id ?? '', reason),
     ).catch((error) => isRefusal(error) && Alerts.failure(error));

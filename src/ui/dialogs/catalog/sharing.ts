@@ -12,7 +12,7 @@ const dialog = (navigator: Navigator, name: string, title: string) =>
     actions: [{ text: Strings.cancel, tone: 'quiet' }],
   });
 
-/** Ways to pass a link on. `onCopied` runs once the link is on the clipboard. */
+/** Dialogs for sharing a link. `onCopied` runs when it was copied. */
 export const sharing = {
   shareDialog: (
     navigator: Navigator,

@@ -25,7 +25,7 @@ const laterOrVerify = (
   cancelable: true,
 });
 
-/** What stands between a member and a feature for verified accounts. */
+/** Verification, which some features require. */
 export const verification = {
   schoolEmailVerified: (navigator: Navigator) =>
     openDialog(navigator, {
@@ -77,8 +77,8 @@ export const verification = {
     }),
 
   /**
-   * By phone where that is switched on, or where Facebook can't be asked, else by a Facebook account; `source` is "Live"
-   * in a live room.
+   * By phone if that is enabled or Facebook can't be used, otherwise with a Facebook account. `source` is "Live" in
+   * live rooms.
    */
   async forumFacebookVerified(navigator: Navigator, source?: string) {
     if (session.user?.enableForumSmsVerification || !outsideSignIn.canAskFacebook(settings))
@@ -88,7 +88,7 @@ export const verification = {
         ...laterOrVerify(navigator, { shouldPopView: true }),
       });
 
-    // Android allows it at once.
+    // Android always allows it.
     if ((await NativeBridge.requestTrackingPermission()) !== 'Allow')
       return permissions.guideToEnabledTrackingPermission(navigator);
 

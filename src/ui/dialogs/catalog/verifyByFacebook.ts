@@ -8,7 +8,7 @@ import { outsideSignIn } from '@/platform/outsideSignIn';
 import { CANCELLED } from '@/platform/outsideSignIn/types';
 import { showNotice } from '../showNotice';
 
-/** Signs in to Facebook and lets the server check the account. Who turns back there hears nothing. */
+/** Signs in to Facebook, and has the server check the account. Cancelling shows no error. */
 export async function verifyByFacebook(navigator: Navigator): Promise<void> {
   const fail = (message = Strings.verifyFailed) => showNotice(navigator, 'dangerous', message, 5);
   let token: string;

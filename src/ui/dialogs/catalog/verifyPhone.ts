@@ -5,8 +5,8 @@ import { Alerts } from '../Alerts';
 import { showNotice } from '../showNotice';
 
 /**
- * Opens the hosted page that verifies a phone number, whatever provider is configured: the page knows them all.
- * The member counts as verified once the server has taken the page's token.
+ * Opens the service's page for verifying a phone number, which supports all providers. The member is verified once the
+ * server has accepted the page's token.
  */
 export function verifyPhone(navigator: Navigator, props: { shouldPopView?: boolean } = {}): void {
   async function login(idToken: string) {

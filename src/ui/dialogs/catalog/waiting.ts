@@ -12,13 +12,13 @@ import { pairOf } from '../DialogAction';
 import { DialogName } from './DialogName';
 import { type Action, type Actions, listed, nothing, openDialog } from './openDialog';
 
-/** What the match server has to say about the member's search. */
+/** A message of the match server about the member's search. */
 interface RadarEvent {
   value: {
     image?: ImageSourcePropType;
     title?: string;
     desc?: string;
-    /** What the button does; "join" widens the search. */
+    /** The button's action; "join" widens the search. */
     action?: string;
     text?: string;
     cta?: string;
@@ -52,7 +52,7 @@ function openRadar(
   });
 }
 
-/** While the member waits for a partner. */
+/** Dialogs during the search for a partner. */
 export const waiting = {
   waitTooLong: (actions: Actions, navigator: Navigator) =>
     openDialog(navigator, {
@@ -117,7 +117,7 @@ export const waiting = {
       EventBus.emit('AnswerRadar', { adjust_filter: event?.value.action === 'join' }),
     ),
 
-  /** Nobody fits the search: the settings say why. */
+  /** Nobody matches the search settings. */
   radarSadFaceDialog: (
     close: Action = nothing,
     event: RadarEvent | undefined,
