@@ -43,7 +43,7 @@ it('opens the room of a host once the service knows of it', async () => {
   expect(toggled.mock.calls).toEqual([[true]]);
 });
 
-it('puts nobody on air who leaves while the service answers', async () => {
+it('does not go on air when the member leaves before the service answers', async () => {
   let isOpen = true;
   sorted.mockImplementationOnce(async () => {
     isOpen = false;

@@ -105,7 +105,7 @@ it('shows a call once, whichever ways the news of it take', async () => {
   expect(session.callState).toBe(Ringing);
 });
 
-it('falls silent after a while also when nobody says that the caller has given up', async () => {
+it('stops ringing after a while even if the news of its end is lost', async () => {
   jest.useFakeTimers();
   EventBus.emit('incomingCall', placeCall());
   await jest.advanceTimersByTimeAsync(60_000);

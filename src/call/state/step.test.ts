@@ -291,7 +291,7 @@ it.each<[string, Scene]>([
   ['is declined', [...ringing, ['signal', 'decline']]],
   ['is not answered', [...ringing, 40]],
   ['waits to be rated', [...talking, ['hangup'], ['ended']]],
-])('keeps nobody from calling while its screen tells that it %s', (_, scene) => {
+])('lets others call while its screen tells that it %s', (_, scene) => {
   expect(play(scene, { terms: { ratesCalls: true } }).done).toContain('beFree');
 });
 
@@ -347,7 +347,7 @@ describe('a paid call', () => {
     expect(done.filter((effect) => /^(explain|tell)/.test(effect))).toEqual(expected);
   });
 
-  it('warns whoever began with little only after a refill', () => {
+  it('warns callers who began with few cans only after a refill', () => {
     const charges = [40, 39, 500, 38].map((coin): Event => ['charged', { coin }]);
     expect(count(play([...talkingTo(host, 41), ...charges]).done, 'explain lowOnCans')).toBe(1);
   });

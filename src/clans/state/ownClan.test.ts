@@ -203,7 +203,7 @@ describe('a new clan', () => {
     expect(told).toHaveBeenCalledTimes(1);
   });
 
-  it('gets its picture later when nobody can tell at first which clan it is', async () => {
+  it('gets its picture later when its id is unknown at first', async () => {
     create.mockResolvedValueOnce(true);
     show.mockRejectedValueOnce(new Error('offline'));
     expect(await foundClan(fields)).toBe(true);

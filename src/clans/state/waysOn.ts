@@ -5,7 +5,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { guidePage } from './clanRules';
 import { changeOwnClan, getOwnClan } from './ownClan';
 
-/* Where the clan screen leads. */
+/* The clan screen's links. */
 
 export const openRankings = (navigator: Navigator) =>
   navigator.push({

@@ -31,7 +31,7 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Who gets a gift: somebody on a seat, or anybody in the room. */
+/** A gift's receiver, on a seat or anywhere in the room. */
 export interface Receiver {
   id: Id;
   name?: string;

@@ -18,7 +18,7 @@ export interface ChatLine extends RoomMessage {
   key: string;
 }
 
-/** Of whatever draws a line. */
+/** For a line's component. */
 export interface LineProps {
   line: ChatLine;
 }

@@ -81,7 +81,7 @@ it('leaves pictures and links to the store to those who lead the room', () => {
   expect(sendAll(false)).toBe(2);
 });
 
-it('leads whoever cannot pay for a flying comment to more cans, and tells nobody of it', async () => {
+it('opens the store instead of sending a flying comment that the member can’t pay', async () => {
   changeUser({ coin: 10 });
   const room = openRoom(false);
   room.about.change({ phase: 'open', roomHistoryId: 8 });

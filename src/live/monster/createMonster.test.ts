@@ -150,7 +150,7 @@ it('goes when the service calls it off', async () => {
   expect(monster.life.get().monster).toBeUndefined();
 });
 
-it('shows report and chest after the monster’s death, to whoever sees the room', async () => {
+it('shows report and chest after the monster’s death, the report only in the open room', async () => {
   health(0);
   const url = 'https://elsewhere.example/event';
   say('monster_report', { title: 'Down!', ranking: { 0: { name: 'Ann' }, 1: null }, url });

@@ -41,7 +41,7 @@ beforeEach(() => {
   mockRoute = 'isHeadset';
 });
 
-test('one song ends before the next one begins, whoever hears them', async () => {
+test('a song ends before the next one begins, also after a preview', async () => {
   const { room, music } = openRoom();
   await music.play(song('rain'), false);
   await music.play(song('train'), true);

@@ -155,7 +155,7 @@ test('a grant that comes after the wish was taken back opens nothing', async () 
 test.each([
   ['keeps it when they go on in the room on another phone', true, 0],
   ['gives it back when they leave', false, 1],
-])('whoever has a seat %s', async (_, isElsewhere, written) => {
+])('a member on a seat %s', async (_, isElsewhere, written) => {
   const { room, ask, hear } = openRoom();
   room.about.change({ roomName: 'tonight' });
   await ask();
@@ -166,7 +166,7 @@ test.each([
   expect(mockWritten).toHaveLength(written);
 });
 
-test('whoever waits for a partner leaves the line before they ask for a seat', async () => {
+test('a running search for a partner ends before the member asks for a seat', async () => {
   const { room, seats, hear } = openRoom();
   const stopped = jest.fn();
   const listening = EventBus.addListener('StopMatching', stopped);
@@ -183,7 +183,7 @@ test('whoever waits for a partner leaves the line before they ask for a seat', a
   room.close();
 });
 
-test('whoever asks for a seat reads that the host was asked, or that it could not be done', async () => {
+test('a request for a seat is confirmed, or its failure is shown', async () => {
   const alerted = jest.spyOn(Alerts, 'failure').mockImplementation();
   const { room, seats, hear } = openRoom();
   await hear({ type: Cancel });
@@ -198,7 +198,7 @@ test('whoever asks for a seat reads that the host was asked, or that it could no
   room.close();
 });
 
-test('whoever is sent away is told, is silent at once, and reacts to no news of others', async () => {
+test('a removed member is told and muted at once, and ignores changes of other seats', async () => {
   const { room, sitDown, hear } = openRoom();
   await sitDown();
   await hear({ type: Cancel, cancelByHost: true });
@@ -209,7 +209,7 @@ test('whoever is sent away is told, is silent at once, and reacts to no news of 
   room.close();
 });
 
-test('whoever speaks into nothing, since another app has the microphone, is told so', () => {
+test('the member is told when another app has the microphone', () => {
   const told = jest.spyOn(PresetDialogs, 'micDialog').mockReturnValue(undefined as never);
   const { room } = openRoom();
   EventBus.emit('AgoraNoMicrophone');
@@ -217,7 +217,7 @@ test('whoever speaks into nothing, since another app has the microphone, is told
   room.close();
 });
 
-test('nobody is heard without a record of their seat', async () => {
+test('a member whose seat has lost its entry is muted', async () => {
   const { room, sitDown, hear } = openRoom();
   await sitDown();
   await hear(undefined);
@@ -248,7 +248,7 @@ test('only who sits there can send an emoji, which goes by itself', async () => 
   room.close();
 });
 
-test('a place belongs to whom its key names, and what is damaged in it is left out', () => {
+test('the key decides whose seat it is, and damaged fields are left out', () => {
   const host = { id: HOST, isHost: true, type: OnMic, avatar: 'https://elsewhere.example/a.png' };
   const onAir = readSeats({
     5: { ...host, username: 'Sam' },

@@ -8,7 +8,7 @@ import { loadPresents } from './loadPresents';
 
 jest.mock('@/platform/appState', () => ({ onAppState: jest.fn() }));
 
-it('has the free gift of each day, also for whoever leaves the app open', async () => {
+it('loads each day’s free gift, also when the app stays open', async () => {
   jest.useFakeTimers();
   let change: (state: PhoneState) => void = () => {};
   jest.mocked(onAppState).mockImplementation((listener) => {

@@ -79,7 +79,7 @@ test('a room that was left while it got ready opens no camera', async () => {
   expect(cameras).toEqual([]);
 });
 
-test('nobody is told of a video whose room was left before the camera was open', async () => {
+test('a video is not announced when the room was left before the camera was open', async () => {
   let open = () => {};
   mockCamera = () => new Promise((resolve) => (open = resolve));
   const { room, enter } = openRoom({ isHost: true, isVideoStreaming: true });

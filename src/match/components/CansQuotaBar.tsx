@@ -9,7 +9,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { UNLIMITED } from '../state/useTickets';
 
-/** What is left for today's matches, where they cost cans. */
+/** The cans left for today's matches, where they cost any. */
 export function CansQuotaBar({ navigator }: { navigator: Navigator }) {
   const { enableDailyLimit, membership, coin = 0 } = useUser() ?? {};
   if (!enableDailyLimit) return null;

@@ -8,7 +8,7 @@ import { Tappable } from '@/ui/Tappable';
 import type { Scene } from './scene';
 
 interface CatProps extends Scene {
-  /** At Halloween the cat changes its pose. */
+  /** In the ghost theme the cat changes its pose. */
   isGhostNight?: boolean;
   /** Missing while no search can begin. */
   onPress?: () => void;

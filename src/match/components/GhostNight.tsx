@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Loop } from '@/platform/loop';
 import { ImageAssets } from '@/ui/images';
 
-/** The match tab's background at Halloween. */
+/** The match tab's background in the ghost theme. */
 export const GhostNight = () => (
   <View aria-hidden style={styles.layer}>
     <LinearGradient

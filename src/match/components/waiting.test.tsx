@@ -53,7 +53,7 @@ it.each<[string, Partial<Line>, number]>([
   expect(screen.queryAllByRole('button')).toHaveLength(buttons);
 });
 
-it('promises nobody while the line can’t be reached, and sells nothing', async () => {
+it('hides hints and disables the boost without a connection', async () => {
   await wait({ fastLineupStatus: Show, ...at(2) }, false);
   expect(screen.queryByText(/about to hear/)).toBeNull();
   expect(screen.getByRole('button').getAttribute('aria-disabled')).toBe('true');

@@ -78,7 +78,7 @@ it.each<
   expect(mate.user?.randomNickname).toBe(nickname);
 });
 
-it('waits for no name that nobody would see', async () => {
+it('does not wait for a nickname where none are shown', async () => {
   Object.assign(session.user ?? {}, { enableMatchRandomNickname: false });
   askName.mockImplementation(() => new Promise(() => {}));
   announce('onMatchSuccess', new Mate());

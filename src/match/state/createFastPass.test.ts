@@ -69,7 +69,7 @@ it.each<[string, Situation, string]>([
   expect(mockSeen).toEqual([seen]);
 });
 
-it('offers the plan once to whoever presses again while the store is asked', async () => {
+it('offers the plan only once after a second press while the store is asked', async () => {
   mockSeen.length = 0;
   jest
     .spyOn(RemoteConfigManager.sharedInstance(), 'isBoostWithoutDialogEnable')

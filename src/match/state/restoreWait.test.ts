@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 const reconnect = () => restoreWait(line, { status: 'matched', mate: { id } });
 
-it('brings a member who has waited elsewhere to their partner, but no phone that nobody looks at', async () => {
+it('opens a match found in the background only when the member returns to the app', async () => {
   mockState = 'background';
   reconnect();
   expect([told, mockSocket.markMatchStatusAsRead.mock.calls]).toEqual([[], []]);

@@ -121,7 +121,7 @@ it('is loaded once while its screen comes, and hears what is written meanwhile',
   expect(fetchRoom).toHaveBeenCalledTimes(1);
 });
 
-it('knows a friend before the history comes, which then changes nothing, but nobody who may cost something', async () => {
+it('knows a friend before the history comes, but not a partner who may cost something', async () => {
   openRoom(1);
   const opened = (mode: string) =>
     conversationIn(
@@ -140,7 +140,7 @@ it('knows a friend before the history comes, which then changes nothing, but nob
   expect(told.get().other).toBeUndefined();
 });
 
-it('leaves nobody to write to where the service shows a friend no conversation', async () => {
+it('has no partner to write to when the service refuses the conversation', async () => {
   const { fetchRoom } = openRoom(1);
   const other = { ...friend } as User;
   const roomCall = { mode: 'normal', state: 'normal', other };

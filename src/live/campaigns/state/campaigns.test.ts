@@ -20,7 +20,7 @@ it.each([
     expect(campaignCountDownText(campaign('one', fields), NOW)).toBe(text);
 });
 
-it('knows nothing of an end that nobody has told', () => {
+it('has no countdown without a known end', () => {
   expect(campaignCountDownText(campaign('one'), NOW)).toBeUndefined();
   expect(hasEnded(campaign('one'), NOW)).toBe(false);
   expect(hasEnded(campaign('one', { duration: { ends_at: after(-1) } }), NOW)).toBe(true);

@@ -6,7 +6,7 @@ import { useRoom } from '../../room/useRoom';
 import { useFacts } from '../state/useFacts';
 import { Tag } from './Tag';
 
-/** Nobody would read more. */
+/** More would be ignored. */
 const MOST = 3;
 
 /** The first facts about the room, small and in one row. Hosts see the time in place of their topic. */

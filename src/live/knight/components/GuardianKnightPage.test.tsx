@@ -94,7 +94,7 @@ it('asks the knight first, who would outbid themselves', async () => {
   expect(mockClient.postKnightAmount).toHaveBeenCalledTimes(1);
 });
 
-it('leads to the store whoever has too few cans', async () => {
+it('opens the store when there are too few cans', async () => {
   mockClient.fetchCoin.mockResolvedValueOnce(300);
   await open({ coin: 300 });
   fireEvent.click(steal());
@@ -103,7 +103,7 @@ it('leads to the store whoever has too few cans', async () => {
   expect(mockClient.postKnightAmount).not.toHaveBeenCalled();
 });
 
-it('says why a bid was not taken, and looks again when nobody knows', async () => {
+it('says why a bid was refused, and reloads when that is unknown', async () => {
   mockClient.postKnightAmount.mockRejectedValueOnce(new ServerError({ code: 2005 }));
   await open();
   fireEvent.click(steal());

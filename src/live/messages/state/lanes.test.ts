@@ -1,6 +1,6 @@
 import { emptyLanes, join, land } from './lanes';
 
-it('lets three fly at once, and gives a lane that is free again to whoever has waited longest', () => {
+it('lets three fly at once, and gives a free lane to the one waiting longest', () => {
   const lanes = ['a', 'b', 'c', 'd', 'e'].reduce(join<string>, emptyLanes(3));
   expect(lanes).toEqual({ flying: ['a', 'b', 'c'], waiting: ['d', 'e'] });
   const next = land(lanes, 'b');

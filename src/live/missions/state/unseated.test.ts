@@ -1,6 +1,6 @@
 import { type Heard, unseated } from './unseated';
 
-it('reports whoever speaks without a seat, and those who have asked for one at the second time', () => {
+it('reports speakers without a seat, but those who have asked for one only the second time', () => {
   const onAir = { 1: { id: 1, type: 'on_mic' }, 2: { id: 2, type: 'raise_hand' } };
   let heard: Heard = new Map();
   const check = (...speakers: string[]) => {

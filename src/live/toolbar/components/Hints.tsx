@@ -9,7 +9,7 @@ import { HintBubble } from './HintBubble';
 import { IceBreakers } from './IceBreakers';
 
 const SHOWN_MS = 10_000;
-/** Newcomers get no hints before this. */
+/** The sharing hint waits for this, or the first words. */
 const ARRIVED_SECONDS = 30;
 
 interface Hint {

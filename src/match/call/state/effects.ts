@@ -6,7 +6,7 @@ import type { MatchCall } from './call';
 export interface Happenings {
   /** Time has passed. */
   tick: [];
-  /** Somebody has come into the voice channel. */
+  /** The partner has joined the voice channel. */
   joined: [];
   /** The service says that the partner is not there. */
   partnerGone: [];

@@ -84,6 +84,6 @@ export const partnerLeft: Reaction = (call, now) => {
   );
 };
 
-/** Nobody else has joined. */
+/** The room stayed empty. */
 export const giveUp: Reaction = (call, now) =>
   andThen([call, ['leaveRoom']], () => partnerLeft(call, now));

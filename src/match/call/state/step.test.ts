@@ -389,7 +389,7 @@ it('lets friends talk on without a limit', () => {
   ]);
 });
 
-it('calls nobody a friend before the service has heard of it', () => {
+it('counts as a friendship only after the service’s answer', () => {
   const ended: Event[] = [meet, [40, 'hungUp']];
   const terms = { isRestricted: true, autoApproves: true };
   expect(play(50, ended, terms).call.isApproved).toBe(false);

@@ -25,7 +25,7 @@ interface InputToolbarProps {
 
 const holdTexts = { held: 'leaveRecord', willCancel: 'releaseRecord' } as const;
 
-/** Where the member writes, speaks, and chooses stickers, pictures and presents. */
+/** The controls to write, speak, and choose stickers, pictures and presents. */
 export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: InputToolbarProps) {
   const { model, isStar, isClan, isLocked } = useChat();
   const { other, invalidChat: isOff } = model.use();

@@ -11,7 +11,7 @@ import type { Accessory } from '../components/Accessories';
 import { useGates } from './useGates';
 import { useRecorder } from './useRecorder';
 
-/** What the member writes, says or chooses, until it is sent. */
+/** The member's input until it is sent. */
 export function useInput(accessory: Accessory, setAccessory: (accessory: Accessory) => void) {
   const { model, navigator } = useChat();
   const passes = useGates();
