@@ -9,7 +9,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { HostPages } from './components/tabs/HostPages';
 import { RankingButton, RecordsButton, SearchButton } from './components/tabs/listButtons';
 
-/** The tab of hosts who can be called for cans. */
+/** The tab of paid hosts. */
 export default function AngelTab({ navigator }: { navigator: Navigator }) {
   const { isAngel, premiumChatConfig } = useUser() ?? {};
   const { buttonClickEvent, switchOnlineTabEvent } = useScreenTracking('AngelTabView');

@@ -9,10 +9,10 @@ import { Chip } from '@/ui/Chip';
 import { ChipLine } from './components/ChipLine';
 import { goalOf, voiceOf } from './components/signs';
 
-/** Only administrators see it, in the language that they work in. */
+/** Only for administrators, in their language. */
 const SELECTED = '精選';
 
-/** What speaks for a member, in a word or two each. */
+/** Short labels about a member. */
 export function CellChips({ member }: { member: User }) {
   const me = useUser();
   const { createdAt, isPromoted, isPremium, price } = member;

@@ -13,19 +13,19 @@ import { useHello } from './state/useHello';
 interface HelloBarProps {
   member: User;
   navigator: Navigator;
-  /** The list from which the member was chosen. */
+  /** The list from which the profile was opened. */
   contentType?: string;
-  /** Something else on the screen shines already. */
+  /** Another button on the screen is highlighted. */
   isQuiet?: boolean;
   buttonClickEvent: (button: string) => void;
   call: () => void;
-  /** The two have greeted each other. */
+  /** Once both have greeted. */
   write: () => void;
-  /** A host writes to whom they like. */
+  /** For hosts, who can write to anybody. */
   writeAsHost?: () => void;
 }
 
-/** A call, and a hello to begin with, side by side at the foot of a profile or chat; two who have greeted each other write. */
+/** The buttons for a call and a hello, at the foot of a profile or chat. Once both have greeted, they can write. */
 export function HelloBar({
   member: known,
   navigator,

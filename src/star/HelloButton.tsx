@@ -10,17 +10,16 @@ import { textStyles } from '@/ui/textStyles';
 import { useHello } from './state/useHello';
 
 interface HelloButtonProps {
-  /** Whom one says hello to. */
   member: User;
   navigator: Navigator;
-  /** `Circle` stands on a picture, `StarList` at the end of a row, `ForumCard` under a post. */
+  /** `Circle` is for pictures, `StarList` for the end of a row, `ForumCard` for posts. */
   form: 'Circle' | 'StarList' | 'ForumCard';
   contentType?: string;
   isDailyPick?: boolean;
-  /** Who they are is not told. */
+  /** The member is anonymous. */
   isMasked?: boolean;
   buttonClickEvent?: (button: string) => void;
-  /** The hello has gone out: whoever has the room for it shows `HelloSent`. */
+  /** The hello was sent: a parent with enough room can show `HelloSent`. */
   onSent?: () => void;
 }
 

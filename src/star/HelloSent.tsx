@@ -7,7 +7,7 @@ import { ember } from '@/ui/light';
 
 const MS = 1_600;
 const WAVES = 3;
-/** It comes up, waves, and goes on its way. */
+/** Rises, waves and flies away. */
 const flying = (moment: number) => {
   const coming = Math.min(1, moment / 0.15);
   const going = Math.max(0, (moment - 0.75) / 0.25);
@@ -20,8 +20,8 @@ const flying = (moment: number) => {
 };
 
 /**
- * A hello leaves from the foot of what it stands in, and takes no presses. Where nothing is to move, it stands there for
- * as long.
+ * The animation of a sent hello, which ignores presses. For members who want no movement it stands still for the same
+ * time.
  */
 export function HelloSent({ onEnd }: { onEnd?: () => void }) {
   const [isOver, setOver] = useState(false);

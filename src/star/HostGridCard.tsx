@@ -14,17 +14,17 @@ import { RoomLine } from './components/RoomLine';
 
 interface HostGridCardProps {
   host: User;
-  /** The list is that of a school's rooms. */
+  /** Set for the rooms of a school. */
   category?: string;
   onPress: () => void;
   onLongPress?: () => void;
 }
 
-/** Who somebody is, for those who run the service. */
+/** A host's roles, for administrators. */
 const rolesOf = (host: User) =>
   [`ID: ${host.id}`, getUserAngelInfo(host).join('、')].filter(Boolean).join(', ');
 
-/** A host on air, among others: who they are, and what goes on in their room. */
+/** A host on air as a card, with details of their room. */
 export function HostGridCard({ host, category, onPress, onLongPress }: HostGridCardProps) {
   const { id = 0, name = '', roomTopic = '', continuousStreamBadgeInfo: streak } = host;
   const me = useUser();

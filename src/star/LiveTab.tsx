@@ -20,17 +20,17 @@ import { StarList } from './components/StarList';
 import { RankingButton, SearchButton } from './components/tabs/listButtons';
 import { useRoomChoice } from './state/roomChoice';
 
-/** The lists come first, and the code of the rooms before anybody presses one. */
+/** The lists load first, then the code of live rooms. */
 const CALM_MS = 1_000;
 
-/** The live tab: who is on air now. */
+/** The live tab, with all members on air. */
 export default function LiveTab({ navigator }: { navigator: Navigator }) {
   useUser();
   const { buttonClickEvent, switchOnlineTabEvent } = useScreenTracking('LiveTabView');
   const { regionId } = useRoomChoice();
   const pages = livePages(regionId);
   const first = pages.findIndex(({ isEvents }) => !isEvents);
-  // Counted from the first page of rooms: the events before them come and go with the language.
+  // Counted from the first page of rooms, since some languages have a page of events before it.
   const [chosen, choose] = useState(0);
   const page = Math.max(0, Math.min(first + chosen, pages.length - 1));
 

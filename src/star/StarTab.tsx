@@ -23,7 +23,7 @@ import {
 import { contentTypeOf, hasFilter } from './components/tabs/starPages';
 import { useStarPages } from './components/tabs/useStarPages';
 
-/** The star tab: whom one can call or wave at now. */
+/** The star tab, with members to call or wave at. */
 export default function StarTab({ navigator }: { navigator: Navigator }) {
   const { buttonClickEvent, spotlightEvent, switchOnlineTabEvent } =
     useScreenTracking('OnlineTabView');

@@ -1,11 +1,11 @@
 import type { ScreenLoaders } from '@/platform/navigator/types';
 
 export interface StarScreens {
-  /** From here a host calls members for a mission. */
+  /** The members whom a host must call for a mission. */
   'views.StarlistView': object;
-  /** Whom the member follows, on air now. */
+  /** Followed hosts who are on air. */
   'views.FollowingStreamerOnAirView': object;
-  /** Whom the lists show. */
+  /** The filter of the lists. */
   'views.VoiceTypeFilterModal': object;
 }
 

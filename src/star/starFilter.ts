@@ -2,7 +2,7 @@ import { Constants } from '@/core/Constants';
 import { session } from '@/core/session/state';
 import { storage } from '@/platform/storage';
 
-/** Which members the lists show, as the device keeps it. */
+/** The filter of the lists, as stored on the device. */
 interface StarFilter {
   /** 1 men, 2 women, 3 both. */
   filterOrientation: number;
@@ -23,14 +23,14 @@ const usual = (): StarFilter => ({
   filterLanguages: [],
 });
 
-/** Until the member has chosen languages, their own are looked for. */
+/** Until the member chooses languages, the filter has their own. */
 export async function loadStarFilter(): Promise<StarFilter> {
   const text = await storage.get(Constants.STAR_FILTER_KEY).catch(() => null);
   const filter = usual();
   try {
     Object.assign(filter, JSON.parse(text ?? '{}'));
   } catch {
-    // An unreadable choice is no choice.
+    // An unreadable filter is ignored.
   }
   return {
     ...filter,
@@ -42,7 +42,7 @@ export async function loadStarFilter(): Promise<StarFilter> {
   };
 }
 
-/** The filter as the service reads it. */
+/** The filter in the service's format. */
 export const filterParams = (filter: StarFilter) => ({
   orientation: filter.filterOrientation,
   favor_age_min: filter.filterAgeMin,

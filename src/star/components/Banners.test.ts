@@ -23,7 +23,7 @@ it.each([
   ['only in their place', [banner('A', { display_at: ['angel'] }), banner('B')], 'CDB'],
   ['only in their language', [banner('A', { filter_languages: 10 })], 'CD'],
 ])('puts the configured banners %s', (_, configured, order) => {
-  // Cantonese members are served as Chinese ones.
+  // Cantonese members get the Chinese configuration.
   session.user = Object.assign(new User(), { favorLanguages: [3] });
   session.config = { angel_live_action_banner: configured };
   const shown = withConfigured('live', campaigns).map(({ banner_title }) => banner_title);

@@ -10,7 +10,7 @@ interface BannersProps {
   banners?: readonly Banner[];
 }
 
-/** Pictures that lead somewhere, between the people. */
+/** Banners with actions, between the members. */
 export function Banners({ place, banners = [] }: BannersProps) {
   const { navigator, bannerEvent, tell } = useListed();
   const onFollowed = () => tell(Strings.swiperBanner_followSuccess, 'icon_check');
@@ -28,7 +28,7 @@ export function Banners({ place, banners = [] }: BannersProps) {
   );
 }
 
-/** With those that the configuration has for the place, which say themselves whether they come first. */
+/** Adds the configured banners for the place, before or after the others as they require. */
 export function withConfigured(place: string, campaigns: readonly Banner[]): readonly Banner[] {
   const configured = getBannersAt(place);
   return configured[0]?.show_first ? [...configured, ...campaigns] : [...campaigns, ...configured];

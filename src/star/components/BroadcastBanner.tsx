@@ -9,20 +9,20 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { Marquee } from '@/ui/marquee/Marquee';
 
 interface BroadcastBannerProps {
-  /** It may begin with its title, in square brackets. */
+  /** May begin with a title in square brackets. */
   publish: string;
-  /** "reward", or an address. */
+  /** "reward" or an address. */
   action?: string | false;
   navigator: Navigator;
 }
 
-/** What stands in brackets is the title, the rest the message. */
+/** The title is in square brackets, the rest is the message. */
 export function readAnnouncement(text: string): [title: string, message: string] {
   const [bracketed = '', title = ''] = /\[(.*?)\]/s.exec(text) ?? [];
   return [title, text.replace(bracketed, '')];
 }
 
-/** An announcement of the service above a list. A press shows it whole, and leads on where there is more. */
+/** An announcement of the service above a list. A press shows the full text, with a link if there is one. */
 export function BroadcastBanner({ publish, action, navigator }: BroadcastBannerProps) {
   function learnMore() {
     const page = action === 'reward' ? getLineVipURL() : undefined;

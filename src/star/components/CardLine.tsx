@@ -15,7 +15,7 @@ import { getBeltBanners, type Line } from './lines';
 import { RATIO, StarGridCell } from './StarGridCell';
 import { StarlistPremiumChatCell } from './StarlistPremiumChatCell';
 
-/** Two cards side by side, or one that has the whole width. */
+/** Two cards side by side, or one in the full width. */
 export function CardLine({ line, kind }: { line: Line; kind: StarList['kind'] }) {
   const list = useListed();
   if (line.isBanners) return <Banners place="liveBelt" banners={getBeltBanners()} />;
@@ -38,7 +38,7 @@ export function CardLine({ line, kind }: { line: Line; kind: StarList['kind'] })
   return <SideBySide isWide={line.isWide}>{line.members.map(cards[kind])}</SideBySide>;
 }
 
-/** A card alone keeps to its half, unless it has the whole width. */
+/** A single card takes half of the width, unless `isWide` is set. */
 export const SideBySide = ({ isWide, children }: { isWide?: boolean; children: ReactNode }) => (
   <View style={styles.line}>
     {children}
@@ -57,7 +57,7 @@ export const CardLineSkeleton = ({ kind }: { kind: StarList['kind'] }) => {
 };
 
 const { space } = getTheme();
-/** How high it is, more or less: that of the cards, and the space below. */
+/** The approximate height, including the space below. */
 export const CARD_LINE = (RATIO * (ww - 2 * space.l - space.m)) / 2 + space.m;
 const styles = StyleSheet.create({
   line: {

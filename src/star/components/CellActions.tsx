@@ -16,7 +16,7 @@ import { useListed } from './Listed';
 import { RowButton } from './RowButton';
 import { StarCallButton } from './StarCallButton';
 
-/** What one may do with the member of a row. */
+/** The actions for a member in a row. */
 export function CellActions({ member }: { member: User }) {
   const me = useUser();
   const list = useListed();

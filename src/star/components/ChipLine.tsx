@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Chip } from '@/ui/Chip';
 
-/** Chips in a line as high as one of them. What has no room left there is not seen, rather than cut in two. */
+/** Chips in a single line. Those without room are hidden, not cut off. */
 export const ChipLine = ({ children }: { children: ReactNode }) => (
   <View style={styles.line}>
     <View aria-hidden style={styles.measure}>

@@ -6,17 +6,17 @@ import { Tappable } from '@/ui/Tappable';
 
 interface ClosableBannerProps {
   uri: string;
-  /** What a screen reader says. */
+  /** The name for screen readers. */
   label: string;
   press: () => void;
-  /** Without it the banner stays. */
+  /** Absent if it can't be closed. */
   dismiss?: () => void;
-  /** Height for a width of one. */
+  /** The height for a width of 1. */
   ratio?: number;
   style?: ViewStyle;
 }
 
-/** A picture as wide as the window that leads somewhere, and can be put away. */
+/** A banner in the full width, with an action and a close button. */
 export const ClosableBanner = ({
   uri,
   label,

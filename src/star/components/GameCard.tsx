@@ -6,7 +6,7 @@ import { FaceCard } from '@/ui/FaceCard';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
 
-/** Leads from the live rooms to the games. */
+/** Opens the games from the live rooms. */
 export const GameCard = ({ game }: { game?: Game }) => (
   <FaceCard
     source={ImageAssets.discover_gameLobby_background}

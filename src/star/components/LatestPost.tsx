@@ -17,7 +17,7 @@ type Post = NonNullable<User['article']>;
 const SENSITIVE = 1;
 const isSensitive = ({ category }: Post) => category === SENSITIVE;
 
-/** What the member has published last: that there is something, or what it is. */
+/** The member's latest post, or only that there is one. */
 export function LatestPost({ member, isMasked }: { member: User; isMasked: boolean }) {
   const { starForumHintType: form, enableSensitiveContent } = useUser() ?? {};
   const { contentType, navigator, buttonClickEvent } = useListed();
@@ -55,7 +55,7 @@ export function LatestPost({ member, isMasked }: { member: User; isMasked: boole
 
 const BLUR = 10;
 
-/** A picture and a title, a voice, or a title alone. */
+/** A picture with a title, a voice, or only a title. */
 function Preview({ post }: { post: Post }) {
   const { title = '', picture, voice } = post;
   const { url } = picture?.clear?.thumb ?? {};

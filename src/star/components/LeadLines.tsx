@@ -5,7 +5,7 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { textStyles } from '@/ui/textStyles';
 
-/** What a host wants to know of a member whom they may call. */
+/** The facts about a member that matter to a host before a call. */
 export const LeadLines = ({ member }: { member: User }) => (
   <>
     <Text

@@ -19,7 +19,7 @@ import { LiveCampaigns } from './LiveCampaigns';
 import { PublicSwitch } from './PublicSwitch';
 import { StarOffer, useSale } from './StarOffer';
 
-/** What stands above a list. Most have nothing there. */
+/** The part above a list, which is mostly empty. */
 export const ListHead = () => (
   <View style={styles.head}>
     <Announcement />
@@ -30,7 +30,7 @@ export const ListHead = () => (
 const isFirstOfHosts = (contentType: ContentType) =>
   contentType === 'premium' || contentType === 'premium_0';
 
-/** What the service has to say above the first list of hosts, and of live rooms. */
+/** The service's announcement above the first list of hosts, and of live rooms. */
 function Announcement() {
   const { contentType, navigator } = useListed();
   const isHosts = isFirstOfHosts(contentType);
@@ -67,7 +67,7 @@ function Contents(): ReactNode {
   );
 }
 
-/** A sale, else what is going on among the hosts. */
+/** A sale, otherwise the hosts' campaigns. */
 function HostCampaign() {
   const sale = useSale();
   const banners = shouldShowAngelCampaignBanner() ? getAngelCampaignBanners() : [];

@@ -4,15 +4,15 @@ import type { User } from '@/models/User';
 import type { Tell } from '@/ui/useTell';
 import type { Pressed } from '../state/Pressed';
 
-/** What the rows and cards of a list need to know of it. It stays the same while they come and go. */
+/** Shared by all rows and cards of a list. It does not change with them. */
 export interface Listed extends Omit<Pressed, 'member'> {
-  /** Who stands first: the one whom a mask leaves clear. */
+  /** The first member, who stays visible in a masked list. */
   first?: User['id'];
   buttonClickEvent: ScreenTracking['buttonClickEvent'];
   bannerEvent: ScreenTracking['bannerEvent'];
-  /** Says something over the list, in a few words. */
+  /** Shows a short message over the list. */
   tell: Tell;
-  /** A hello has just gone out. */
+  /** A hello was sent. */
   onGreeted: () => void;
 }
 

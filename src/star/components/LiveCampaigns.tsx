@@ -9,7 +9,7 @@ import { followedOnAir, radioCampaignBanner } from '../state/liveCompanions';
 import { Banners, withConfigured } from './Banners';
 import { useListed } from './Listed';
 
-/** Above all live rooms: what is going on, and who of those whom the member follows is on air. */
+/** Above all live rooms: the campaigns, and followed hosts on air. */
 export function LiveCampaigns() {
   const { navigator, buttonClickEvent } = useListed();
   const campaigns = radioCampaignBanner.use().filter(({ gift_panel_only }) => !gift_panel_only);

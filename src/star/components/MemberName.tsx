@@ -6,7 +6,7 @@ import { textStyles } from '@/ui/textStyles';
 
 interface MemberNameProps {
   member: User;
-  /** Only its length is told. */
+  /** Shows only asterisks. */
   isMasked: boolean;
 }
 
@@ -18,6 +18,6 @@ export const MemberName = ({ member: { name }, isMasked }: MemberNameProps) => (
 
 const styles = StyleSheet.create({
   name: { flexShrink: 1, maxWidth: '100%' },
-  // Stars hang at the upper edge of a line by themselves.
+  // Centres the stars, which are drawn high in a line.
   masked: { top: 4, letterSpacing: 3, color: getTheme().text.quiet },
 });

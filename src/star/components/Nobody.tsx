@@ -20,14 +20,14 @@ function words(contentType: ContentType, hasGoal: boolean): string {
     : Strings.starListView_empty;
 }
 
-/** Stands in an empty list, and leads on to what the words advise. */
+/** Fills an empty list, with a button for the suggested action. */
 export function Nobody({ contentType }: { contentType: ContentType }) {
   const { navigator } = useListed();
   const { wantTarget, voiceTypes } = useWishes();
   const hasGoal = wantTarget !== 'all';
   const isChoosy = hasGoal || voiceTypes.length > 0;
 
-  /** Whoever looks for somebody special can look for anybody instead. */
+  /** For members with special wishes: searches for anybody. */
   const lookForAnybody = {
     text: Strings.wantTargetAll,
     onPress: () => changeWishes({ wantTarget: 'all', voiceTypes: [] }),
@@ -39,7 +39,7 @@ export function Nobody({ contentType }: { contentType: ContentType }) {
       return { text: Strings.editProfile, onPress: () => openSettings(navigator) };
     if (contentType !== 'starAll' && contentType !== 'starNearby') return undefined;
     if (isChoosy) return lookForAnybody;
-    // How far away, how old and of which language they are is chosen there.
+    // Distance, age and language are chosen there.
     return session.user?.isAngel
       ? undefined
       : { text: Strings.setting, onPress: () => openSettings(navigator) };

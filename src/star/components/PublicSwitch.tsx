@@ -13,7 +13,7 @@ import { textStyles } from '@/ui/textStyles';
 import { switchPublic, usePublicSwitch } from '../state/goPublic';
 import { useListed } from './Listed';
 
-/** Lets others find and call the member. */
+/** Lists the member, who can be called then. */
 export function PublicSwitch() {
   const me = useUser();
   const { navigator } = useListed();
@@ -39,7 +39,7 @@ export function PublicSwitch() {
   );
 }
 
-/** For what the host is called, and at what price. */
+/** The host's subject and price. */
 function HostTerms({ me }: { me: User }) {
   const subject = getAngelCategory().find(({ category }) => category === me.angelCategory);
   const name = subject && (getCategoryText(subject) ?? subject.text);

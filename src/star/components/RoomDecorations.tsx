@@ -13,14 +13,14 @@ import { isBirthdayTime } from '@/core/time/birthdays';
 import type { User } from '@/models/User';
 import { decorationPicture, ImageAssets } from '@/ui/images';
 
-/** How early a cake stands on a host's card. */
+/** A birthday cake appears so early. */
 const CAKE_DAYS = 2;
 
-/** Who stands up for this host: the record says so, or the configuration. */
+/** The host's recommender, from the record or the configuration. */
 export const recommenderOf = ({ id = 0, recommendedBy }: User): string | undefined =>
   recommendedBy?.name ?? getRadioAngelRecommendBy()[id];
 
-/** A cake on their birthday, else what they have won. */
+/** A cake on their birthday, otherwise a badge. */
 function badgeOf({ id = 0, birthday, hasRedEnvelope }: User) {
   const cake = session.config?.streamer_birthday_badge;
   if (!cake || !isBirthdayTime(birthday, CAKE_DAYS))
@@ -28,7 +28,7 @@ function badgeOf({ id = 0, birthday, hasRedEnvelope }: User) {
   return hasRedEnvelope ? undefined : decorationPicture(cake);
 }
 
-/** What waits in the room, and what its host has won. What finds no place beside the name is left out. */
+/** Rewards in the room, and the host's badges. Those without room beside the name are hidden. */
 export function RoomSigns({ host }: { host: User }) {
   const signs = [
     host.hasMonsterChest && ImageAssets.ic_treasure_monster,
@@ -49,7 +49,7 @@ export function RoomSigns({ host }: { host: User }) {
   );
 }
 
-/** Stands on the card's lower edge, in its own proportions. */
+/** A frame at the card's lower edge, in its own proportions. */
 export function RoomFrame({ host: { id = 0 } }: { host: User }) {
   const [aspectRatio, setRatio] = useState(1);
   if (!shouldShowFrame(id)) return null;
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   frame: { position: 'absolute', start: 0, bottom: 0, width: '100%' },
   signs: {
     flex: 1,
-    // The first is there also beside a long name.
+    // The first one stays visible beside a long name.
     minWidth: HEIGHT,
     height: HEIGHT,
     flexDirection: 'row',

@@ -16,7 +16,7 @@ interface RoomLineProps {
   category?: string;
 }
 
-/** What there is to know about a live room before one enters it: a single line above the host's hair. */
+/** The facts about a live room, in a single line above the host's face. */
 export function RoomLine({ host, category }: RoomLineProps) {
   const me = useUser();
   const { busy, roomType, hourRankIndex, roomConcurrentUsers = 0, roomStreamRoomLikesCount } = host;

@@ -9,7 +9,7 @@ interface RowButtonProps {
   onPress: () => void;
 }
 
-/** Something to do with a member, at the end of their row. */
+/** An action at the end of a member's row. */
 export const RowButton = ({ picture, label, onPress }: RowButtonProps) => (
   <Tappable aria-label={label} onPress={onPress} style={styles.button}>
     <Image source={ImageAssets[picture]} style={styles.picture} />

@@ -14,14 +14,14 @@ import { callLook } from './callLook';
 
 interface StarCallButtonProps {
   member: User;
-  /** Who they are is not told. */
+  /** The member is anonymous. */
   isMasked?: boolean;
-  /** It stands on a picture. */
+  /** For the top of a picture. */
   isBright?: boolean;
   onPress: () => void;
 }
 
-/** Calls a member, and says what that costs. */
+/** A button to call a member, with the price. */
 export function StarCallButton({ member, isMasked, isBright, onPress }: StarCallButtonProps) {
   const { isBusy, isOff, price, isFree } = callLook(useUser(), member);
   return (

@@ -20,7 +20,7 @@ import { StarCallButton } from './StarCallButton';
 export const RATIO = 1.136;
 const BLUR = 16;
 
-/** A member in a grid of faces. */
+/** A member as a card in a grid. */
 export const StarGridCell = memo(function StarGridCell({ member }: { member: User }) {
   const list = useListed();
   useUser();

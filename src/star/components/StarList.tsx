@@ -24,11 +24,11 @@ import { CELL, StarlistCell, StarlistCellSkeleton } from './StarlistCell';
 interface StarListProps {
   contentType: ContentType;
   navigator: Navigator;
-  /** The host calls members from it for a mission. */
+  /** The host must call these members for a mission. */
   isMission?: boolean;
 }
 
-/** A list of members, hosts or live rooms, with all that stands in it. It fills the page that it is on. */
+/** A list of members, hosts or live rooms, with everything between the rows. It fills its page. */
 export function StarList({ contentType, navigator, isMission }: StarListProps) {
   const { enableStarGrid, premiumChatGridConfig } = useUser() ?? {};
   const list = useStarList(contentType);
@@ -86,7 +86,7 @@ export function StarList({ contentType, navigator, isMission }: StarListProps) {
   );
 }
 
-/** After the first page of a masked list: the way to see them all. */
+/** Follows the first page of a masked list, and offers to unlock it. */
 const Unmasking = ({ contentType, navigator }: Pick<Listed, 'contentType' | 'navigator'>) => (
   <View style={styles.end}>
     <Button

@@ -13,7 +13,7 @@ import { ImageAssets } from '@/ui/images';
 import { ClosableBanner } from './ClosableBanner';
 import { useListed } from './Listed';
 
-/** The membership for calls while it is on sale. */
+/** The sale of the membership for calls. */
 export function useSale() {
   const user = useUser();
   const { navigator, buttonClickEvent } = useListed();
@@ -35,7 +35,7 @@ export function useSale() {
 
 const BANNER = 0.32 * ww;
 
-/** Tells men of the membership for calls, until they have it or have read enough. */
+/** Offers men the membership for calls, until they have it or close the banner. */
 function usePremiumBanner() {
   const { gender, membership } = useUser() ?? {};
   const { navigator } = useListed();
@@ -58,7 +58,7 @@ function usePremiumBanner() {
   );
 }
 
-/** One thing to tell above the members: an announcement, else a sale, the membership, or the free days in Japan. */
+/** One banner above the members: an announcement, a sale, the membership, or the free days in Japan. */
 export function StarOffer() {
   const user = useUser();
   const { navigator, buttonClickEvent } = useListed();

@@ -23,7 +23,7 @@ import { LeadLines } from './LeadLines';
 import { useListed } from './Listed';
 import { MemberName } from './MemberName';
 
-/** A member in a list: who they are, and a hello or a call to begin with. */
+/** A member in a list, with buttons for a hello or a call. */
 export const StarlistCell = memo(function StarlistCell({ member }: { member: User }) {
   const list = useListed();
   useUser();
@@ -31,7 +31,7 @@ export const StarlistCell = memo(function StarlistCell({ member }: { member: Use
   const { online, busy, hideBadge, vipBadgeLevel, interests = [] } = member;
   const isMasked = isRowMasked(contentType, member);
   const liked = interests.flatMap(({ title }) => title || []).join(', ');
-  // That it is unknown says the least about somebody.
+  // An unknown distance is left out.
   const where = distanceText(member.distance);
   return (
     <View>
@@ -73,7 +73,7 @@ const Mark = ({ name }: { name: 'badge_infinite' | 'badge_verify' | 'icon_spotli
   <Image source={ImageAssets[name]} style={styles.mark} />
 );
 
-/** Says to a finger what it means; whoever listens hears it with the row. */
+/** A press explains the icon; screen readers read it with the row. */
 function VerifiedMark() {
   const { tell } = useListed();
   const { realIdentifyHint } = Strings;
@@ -94,7 +94,7 @@ function VerifiedMark() {
 const FACE = 56;
 const BLUR = 10;
 export const CELL = 84;
-/** Keeps the place of such a row until it comes. */
+/** The placeholder of such a row. */
 export const StarlistCellSkeleton = () => <RowSkeleton face={FACE} height={CELL} />;
 
 const MARK = 16;
@@ -102,9 +102,9 @@ const { space, touch } = getTheme();
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.m },
   member: { flex: 1, minHeight: CELL, paddingEnd: space.s },
-  // Beside the edge where reading begins, whatever language it is in.
+  // At the start of the line in every language.
   texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
-  // What finds no room beside the name goes below.
+  // Badges wrap when there is no room beside the name.
   line: {
     maxWidth: '100%',
     flexDirection: 'row',
@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
     columnGap: 6,
   },
   mark: { width: MARK, height: MARK },
-  // As large as a finger, and no wider in the line than its sign.
+  // Large enough for a finger, without taking more room than its icon.
   verified: { padding: (touch - MARK) / 2, margin: (MARK - touch) / 2 },
 });

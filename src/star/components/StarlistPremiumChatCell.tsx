@@ -20,7 +20,7 @@ import { RATIO } from './StarGridCell';
 import { goalOf } from './signs';
 import { VoiceIntro } from './VoiceIntro';
 
-/** A paid host in a grid: one hears their voice, and calls them. */
+/** A paid host in a grid, with their voice and a call button. */
 export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({
   member,
 }: {
@@ -70,7 +70,7 @@ export const StarlistPremiumChatCell = memo(function StarlistPremiumChatCell({
   );
 });
 
-/** Says what a press does. */
+/** Shown during a press. */
 const CallCover = () => (
   <View style={styles.cover}>
     <Icon name="icon_call" size={32} color={button.start.ink} />

@@ -12,7 +12,7 @@ import { Tappable } from '@/ui/Tappable';
 
 const WAIT_MS = 500;
 
-/** Plays how a host introduces themselves, as long as their card is seen. */
+/** Plays a host's introduction while their card is visible. */
 export function VoiceIntro({ voice, navigator }: { voice: Voice; navigator: Navigator }) {
   const { phase, press, stop } = usePlayback(voice, { waitMs: WAIT_MS });
   useEvent('AngelAudioStop', stop);

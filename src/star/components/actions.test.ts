@@ -31,7 +31,7 @@ it.each<[string, object, object, object]>([
     { isOff: true, isBusy: true, price: 20 },
   ],
   ['out of reach', star, { callable: false, busy: true }, { isOff: true }],
-  // Without the plan a press leads to the offer.
+  // Without the plan a press opens the offer.
   ['out of reach without a plan', {}, { callable: false }, {}],
 ])('shows whether a member can be called who is %s', (_, me, member, look) => {
   const usual = { isOff: false, isBusy: false, isFree: false };

@@ -1,20 +1,20 @@
 import { sameId } from '@/core/sameId';
 import type { User } from '@/models/User';
 
-/** What stands at the end of a row. */
+/** The buttons at the end of a row. */
 export type CellAction =
   | 'call'
-  /** A host writes to a member. */
+  /** A host can write to a member. */
   | 'message'
   | 'hello'
-  /** The same where it stands beside a call. */
+  /** The same beside a call button. */
   | 'greet'
-  /** Only members may greet this host. */
+  /** Greeting this host needs a membership. */
   | 'unlock'
   | 'profile'
   | 'game';
 
-/** By who looks at whom. */
+/** Depends on both members. */
 export function actionsOf(me: User, member: User): CellAction[] {
   const { isAngel, canCall, liked, gameConfig } = member;
   const isPremium = Boolean(me.membership?.is_premium);

@@ -2,9 +2,9 @@ import type { User } from '@/models/User';
 
 interface CallLook {
   isBusy: boolean;
-  /** It can't be pressed now. */
+  /** Disabled. */
   isOff: boolean;
-  /** What a minute costs, in cans. */
+  /** The price of a minute in cans. */
   price?: number;
   isFree: boolean;
 }
@@ -12,7 +12,7 @@ interface CallLook {
 type Caller = Pick<User, 'membership'> | undefined;
 type Called = Pick<User, 'isAngel' | 'angelPricePerMin' | 'callable' | 'busy' | 'isFree'>;
 
-/** How the button looks that calls a member. */
+/** The state of the button that calls a member. */
 export function callLook(me: Caller, member: Called): CallLook {
   const { isAngel, angelPricePerMin, callable, busy, isFree } = member;
   const isStarPremium = Boolean(me?.membership?.is_star_premium);

@@ -10,10 +10,10 @@ import { ImageAssets } from '@/ui/images';
 import { Spoken } from '@/ui/Spoken';
 import { textStyles } from '@/ui/textStyles';
 
-/** Pink enough for white words. */
+/** Dark enough for white text. */
 export const PINK = '#D6336C';
 
-/** What a host talks about, in the member's language. */
+/** A host's subject, in the member's language. */
 export function subjectOf(
   { category }: Pick<User, 'category'>,
   subjects: readonly Category[],
@@ -22,12 +22,12 @@ export function subjectOf(
   return subject && getCategoryText(subject);
 }
 
-/** Whether a host can be called now. */
+/** Shows whether a host can be called. */
 export const StatusChip = ({ busy }: Pick<User, 'busy'>) => (
   <Chip text={busy ? Strings.busy : Strings.tabStar} colour={busy ? solid.blue : solid.green} />
 );
 
-/** What a host costs a minute, or has earned. */
+/** A host's price for a minute, or their earnings. */
 export function Price({ host, isFree }: { host: User; isFree?: boolean }) {
   const variant = useUser()?.premiumChatGridConfig?.price_variant;
   const { catnip, angelPricePerMin } = host;
@@ -46,13 +46,13 @@ export function Price({ host, isFree }: { host: User; isFree?: boolean }) {
 }
 
 interface SignProps {
-  /** What the sign means. */
+  /** The meaning of the icon. */
   name?: string;
   text: string;
   children: React.ReactNode;
 }
 
-/** A word or number on a picture, with its sign. */
+/** A text or number on a picture, with an icon. */
 export const Sign = ({ name, text, children }: SignProps) => (
   <View style={styles.sign}>
     {children}

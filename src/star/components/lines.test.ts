@@ -1,7 +1,7 @@
 import { User } from '@/models/User';
 import { linesOf } from './lines';
 
-/** A capital is pinned, "!" makes it the one above all. */
+/** Capitals are pinned rooms, "!" marks the one above all. */
 const rooms = (text: string) =>
   [...text.matchAll(/(\w)(!?)/g)].map(([, id = '', above]) =>
     Object.assign(new User(), {

@@ -5,13 +5,13 @@ import { mainLiveList } from '../state/contentTypes';
 import type { StarList } from '../state/createStarList';
 import { layOutRooms } from '../state/roomLayout';
 
-/** What stands side by side in a grid. */
+/** A row of a grid. */
 export interface Line {
   key: string;
   members: readonly User[];
-  /** One card has the whole width. */
+  /** A single card in the full width. */
   isWide?: boolean;
-  /** No members stand here, but the banners below the belt. */
+  /** Contains the banners below the belt, and no members. */
   isBanners?: boolean;
 }
 type Unnamed = Omit<Line, 'key'>;
@@ -29,7 +29,7 @@ function roomLines(rows: readonly User[], hasBelt: boolean): Unnamed[] {
   ];
 }
 
-/** A line is its place: whoever leaves makes the others move up, and nothing jumps. */
+/** The key of a row is its place: when a member goes, the others move up smoothly. */
 export const linesOf = (
   rows: readonly User[],
   { isRooms = false, hasBelt = false } = {},
@@ -54,7 +54,7 @@ const createGrid = (list: StarList) =>
     ({ key }) => key,
   );
 
-/** The same list in lines of two, for a view that shows it as a grid. */
+/** The list in rows of two, for a grid. */
 export function gridOf(list: StarList): ShownList<Line> {
   const grid = grids.get(list) ?? createGrid(list);
   grids.set(list, grid);

@@ -9,10 +9,10 @@ interface Sign {
   backgroundColor?: string;
 }
 
-/** Whom the member hopes to meet. */
+/** The wanted kind of people. */
 export const goalOf = ({ targetLabel }: Pick<User, 'targetLabel'>) =>
   targetLabel === 'all' ? undefined : entryOf<Sign>(WantTargetLabel, targetLabel);
 
-/** How their voice sounds. Some answers have the whole tag, others its id. */
+/** The type of voice. Some replies have the whole tag, others its id. */
 export const voiceOf = ({ voiceType }: Pick<User, 'voiceType'>) =>
   entryOf<Sign>(VoiceTypeTags, Object(voiceType).id ?? voiceType);

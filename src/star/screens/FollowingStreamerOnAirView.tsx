@@ -17,7 +17,7 @@ import { enterRoom } from '../state/press';
 
 const inPairs = regrouped(followedOnAir, linesOf, ({ key }) => key);
 
-/** The rooms of those whom the member follows. A swipe leads from one to the next. */
+/** The live rooms of followed hosts. A swipe opens the next one. */
 export default function FollowingStreamerOnAirView({
   navigator,
 }: ScreenProps<'views.FollowingStreamerOnAirView'>) {

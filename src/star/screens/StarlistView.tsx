@@ -5,7 +5,7 @@ import { StarList } from '../components/StarList';
 import { endAngelMission, useMissionTitle } from '../state/angelMission';
 import { starList } from '../state/starLists';
 
-/** A host calls members for a mission, one after the other. */
+/** The members whom a host must call for a mission. */
 export default function StarlistView({ navigator }: ScreenProps<'views.StarlistView'>) {
   const title = useMissionTitle();
   useEffect(() => navigator.setTitle(title), [navigator, title]);
@@ -16,7 +16,7 @@ export default function StarlistView({ navigator }: ScreenProps<'views.StarlistV
     });
   }, [navigator]);
 
-  // Later the last call ends it.
+  // Otherwise the last call ends it.
   const endWithoutAnybody = useEffectEvent(() => {
     const { status, rows } = starList('starAll').get();
     if (status === 'ready' && rows.every(({ busy }) => busy)) void endAngelMission(navigator);

@@ -29,7 +29,7 @@ const chosen = () =>
 
 let VoiceTypeFilterModal: typeof import('./VoiceTypeFilterModal').default;
 beforeAll(async () => {
-  // The choices take their words when they are loaded.
+  // The choices read their texts when they load.
   await loadStrings('en');
   VoiceTypeFilterModal = (await import('./VoiceTypeFilterModal')).default;
 });
@@ -73,7 +73,7 @@ it('lets women choose whom they look for, and everybody look for anybody', () =>
   expect([offered, chosen()]).toEqual([['voice_type_filters'], ['😆 Friends', 'Anything']]);
   cleanup();
 
-  // He was a member once.
+  // From an old membership.
   changeWishes({ wantTarget: 'soul_companion', voiceTypes: [] });
   open({ gender: true });
   press('Anything');

@@ -18,7 +18,7 @@ import { changeWishes, MOST_VOICES, useWishes } from '../state/wishes';
 
 const ANY = 'all';
 
-/** Whom the member looks for in the lists. Who may not choose is offered the membership, and finds the sheet again. */
+/** The filter of the lists. Some choices need the membership: it is offered, and the sheet stays open below. */
 export default function VoiceTypeFilterModal({
   navigator,
 }: ScreenProps<'views.VoiceTypeFilterModal'>) {
@@ -36,7 +36,7 @@ export default function VoiceTypeFilterModal({
       initIntroIndex: 'FindTargetFilter',
     });
 
-  // Looking for anybody is free, also for those who were members once and have wishes left from then.
+  // Choosing anybody is free, even after a membership with other wishes has ended.
   function want(id: WantTargetId) {
     if (id === ANY || isPremium || !user?.gender) setWantTarget(id);
     else offer(FilterPanelBtn.LookingFor);

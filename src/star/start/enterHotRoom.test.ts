@@ -28,7 +28,7 @@ it('leads into one of the first rooms that are not pinned, and nowhere from a ca
   };
   session.user = Object.assign(new User(), { id: 1, gender: true });
   expect(await isAsked()).toEqual([7]);
-  // Without a draw it is the first.
+  // By default it is the first.
   session.user = Object.assign(new User(), { id: 1 });
   expect(await isAsked()).toEqual([6]);
   session.callState = session.CallState.Calling;

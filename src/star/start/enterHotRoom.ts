@@ -4,7 +4,7 @@ import { oneOf } from '@/core/oneOf';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 
-/** Leads the member into one of the popular live rooms, when they have agreed to it. */
+/** Enters one of the popular live rooms, if the member agrees. */
 async function enter({ navigator }: MainScreen): Promise<void> {
   if (session.callState !== session.CallState.None) return;
   const { enterPopularRoom, popularRooms } = await import('../state/popularRooms');

@@ -8,7 +8,7 @@ import { storage } from '@/platform/storage';
 
 const KEY = 'LastForceEnterRadioRoomTimestamp';
 
-/** Members whom the service has chosen are led into the most popular live room, the first time a day that they look for one. */
+/** Leads members chosen by the service into the most popular live room, on their first visit to the tab each day. */
 export const enterRoomOfDay: Occasion = async ({ navigator }) => {
   const { user } = session;
   if (!user?.forceEnterRadioRoomFlag?.enabled || user.isAdmin) return false;

@@ -2,7 +2,7 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 
-/** Whoever has bought a spotlight wants to be found in it. */
+/** A spotlight is useful only for members who are public. */
 export const goPublicInSpotlight = (screen: MainScreen) =>
   screen.listen('SpotlightBegins', () =>
     quietly(async () => {

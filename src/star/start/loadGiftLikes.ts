@@ -11,7 +11,7 @@ async function load(): Promise<void> {
   if (levels?.length) session.presentToLikesLevel = levels;
 }
 
-/** How many likes a present earns, for whoever sees that beside its price. */
+/** Loads the likes for each present, which are shown beside its price. */
 export function loadGiftLikes(screen: MainScreen): void {
   if (session.user?.enablePresentTolikesConfig?.enabled) screen.after(CALM_MS, () => quietly(load));
 }

@@ -4,7 +4,7 @@ import { session } from '@/core/session/state';
 import { openUrl } from '@/platform/links';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 
-/** Tells of a partner's campaign, once on a device. */
+/** Shows a partner's campaign, once per device. */
 export const offerCampaign: Occasion = async ({ navigator }) => {
   if (!(await session.user?.shouldShowBrivoCampaign())) return false;
   const { cta_link } = session.user?.brivoCampaign ?? {};

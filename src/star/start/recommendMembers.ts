@@ -3,7 +3,7 @@ import { savePromoteUsersDialog, shouldShowPromoteUsersDialog } from '@/core/con
 import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 
-/** Leads members to a few people, every few days. */
+/** Recommends a few members, every few days. */
 export const recommendMembers: Occasion = async ({ navigator }) => {
   if (!(await shouldShowPromoteUsersDialog())) return false;
   const members = await ApiClient.sharedInstance().fetchPromoteUserList({ category: 'prompt' });

@@ -2,12 +2,11 @@ import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import type { ContentType } from './contentTypes';
 
-/** A row or card was pressed. */
+/** A pressed row or card. */
 export interface Pressed {
   member: User;
-  /** The list that it stands in. */
   contentType: ContentType;
-  /** It is the list from which a host calls members for a mission. */
+  /** The host must call members of this list for a mission. */
   isMission?: boolean;
   navigator: Navigator;
 }

@@ -38,7 +38,7 @@ it('counts the calls that have begun, and takes whom they went to off the list',
       EventBus.emit('CallingViewOpened', { type: 'callOut', room: { other }, isVideoCall: false }),
     );
   const [first, second] = people as [User, User];
-  // The first call stops at a question, and a friend is called later from a chat.
+  // The first call stops at a question. A later call to a friend comes from a chat.
   expectCall({ ...pressed, member: first });
   await opens(second);
   expect([result.current, list.get().rows.length]).toEqual(['0 of 2', 2]);

@@ -14,7 +14,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { Pressed } from './Pressed';
 import { starList } from './starLists';
 
-/** A host is asked to call a number of members, from a list that opens for that. */
+/** A mission: a host has to call a number of members, from a list for this purpose. */
 const nothing = { isDone: false, called: 0 };
 const progress = createStore(nothing);
 forgetAtLogout(() => progress.set(nothing));
@@ -28,7 +28,7 @@ export async function offerAngelMission(navigator: Navigator): Promise<void> {
   (await catalog()).angelMissionDialog(open, navigator);
 }
 
-/** How far the host has come, for the list's title. */
+/** The host's progress, as the title of the list. */
 export function useMissionTitle(): string {
   const { isDone, called } = progress.use();
   if (isDone) return Strings.starlistView_angelMissionDone;
@@ -38,19 +38,19 @@ export function useMissionTitle(): string {
   return Strings.formatString(title, called, goal);
 }
 
-/** Nobody is left to be called: the list closes. */
+/** Closes the list when nobody is left to call. */
 export async function endAngelMission(navigator: Navigator): Promise<void> {
   (await catalog()).angelmissionListEmptyDialog(() => navigator.dismissModal(), navigator);
 }
 
 let expected: Pressed | undefined;
 
-/** A call from a list may still stop at a question or a paywall. It counts when it begins. */
+/** A pressed call may still stop at a question or a paywall. It counts when it begins. */
 export function expectCall(pressed: Pressed): void {
   expected = session.user?.isAngel ? pressed : undefined;
 }
 
-/** Each member is called once: they leave the list of those who wait for it. */
+/** Removes a called member from the list, since each one counts once. */
 function take({ member, contentType, isMission, navigator }: Pressed): void {
   if (contentType !== 'starAll' && !(contentType === 'lead' && session.user?.isSuperAngel)) return;
   const list = starList(contentType);

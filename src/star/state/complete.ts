@@ -8,10 +8,10 @@ import { getFavorLanguages } from '@/core/session/languages';
 import { shuffled } from '@/core/shuffled';
 import type { User } from '@/models/User';
 
-/** Where members stand who play. */
+/** The places of players. */
 const PLAYERS_AT = [0, 5];
 
-/** Two of the members are seen to play, and invite others to do so. */
+/** Shows two members as players who invite others to a game. */
 export async function addPlayers(list: PagedList<User>): Promise<void> {
   if (!showGameEntry('star')) return;
   const place = await fetchLocation();
@@ -27,7 +27,7 @@ export async function addPlayers(list: PagedList<User>): Promise<void> {
   });
 }
 
-/** The places of the hosts who earn most this hour. */
+/** Adds the hosts' ranks by this hour's earnings. */
 export async function addRanks(list: PagedList<User>): Promise<void> {
   const regionId = getFavorLanguages();
   const { users = [] }: HourRanking = await ApiClient.sharedInstance().fetchLiveStreamHourRanking({

@@ -1,13 +1,13 @@
 import { getEventScheduleName, getLiveTab, type ServerTab } from '@/core/config/categories';
 import { getPremiumTabV4 } from '@/core/config/paidChat';
 
-/** Every list of the star tab, of the paid hosts' tab and of the live tab. A number names a tab of the service. */
+/** All lists of the star tab, the tab of paid hosts and the live tab. Numbers refer to the service's tabs. */
 export type ContentType =
   | 'starAll'
   | 'starNearby'
   | 'recommend'
   | 'whoViewsU'
-  /** For a host: the members who may be called. */
+  /** For hosts: members whom they may call. */
   | 'lead'
   | 'night'
   | 'premium'
@@ -21,13 +21,13 @@ export function kindOf(contentType: ContentType): ListKind {
   return contentType.startsWith('premium') || contentType === 'night' ? 'hosts' : 'members';
 }
 
-/** In some languages the live tab begins with the page of events, which is no list. */
+/** In some languages the live tab begins with the page of events, which has no list. */
 const firstRooms = () => (getEventScheduleName() ? 1 : 0);
 
-/** The list that also has the pinned rooms, the followed hosts and what else concerns all live rooms. */
+/** The main list, with the pinned rooms, followed hosts and campaigns. */
 export const mainLiveList = (): ContentType => `live_${firstRooms()}`;
 
-/** What the service says about the tab that a list shows. */
+/** The service's data about a list's tab. */
 export function serverTabOf(contentType: ContentType): ServerTab | undefined {
   const place = Number(contentType.split('_')[1]);
   return kindOf(contentType) === 'rooms'

@@ -26,7 +26,7 @@ const sources: Record<
   rooms: async (contentType) => ({ rows: await fetchRooms(contentType), cursor: null }),
 };
 
-/** Lists that are all faces leave out whoever has none. */
+/** Whether members without a picture are left out. */
 function isForFaces(contentType: ContentType): boolean {
   const { enableStarGrid, membership } = session.user ?? {};
   if (kindOf(contentType) !== 'members') return false;
@@ -39,8 +39,8 @@ function shows(contentType: ContentType, { profilePicture, ...row }: User): bool
 }
 
 /**
- * One list of members, hosts or live rooms, as `ui/PagedListView` shows it. It outlives its screen: shown again, it has
- * its rows at once, and loads them anew behind those when they are old.
+ * A list of members, hosts or live rooms, for `ui/PagedListView`. It outlives its screen: it shows its old rows at
+ * once, and reloads them if they are outdated.
  */
 export function createStarList(contentType: ContentType) {
   const kind = kindOf(contentType);
@@ -55,7 +55,7 @@ export function createStarList(contentType: ContentType) {
     shows: (row) => shows(contentType, row),
     isAdded: ({ isPromoted, gameConfig }) => Boolean(isPromoted || gameConfig),
   });
-  /** What the rows can be shown without comes after them. */
+  /** Loads additional data, for which the rows don't wait. */
   function complete(rows: readonly User[]): void {
     if (contentType === 'starAll') quietly(() => addPlayers(pages));
     if (kind === 'rooms') quietly(() => addTopics(pages, rows));
@@ -63,20 +63,20 @@ export function createStarList(contentType: ContentType) {
     if (contentType === mainLiveList()) loadLiveCompanions();
   }
 
-  /** Behind a mask there is no more than the first page. */
+  /** Masked lists have only their first page. */
   const endsHere = () => maskOf(contentType) === 'rows';
 
   let loadedAt: number | undefined;
   let opening: Promise<boolean> | undefined;
 
-  /** Pulling the list down does not make it younger. */
+  /** Pulling the list down keeps its first time. */
   async function noting(request: Promise<boolean>): Promise<boolean> {
     const hasCome = await request;
     if (hasCome) loadedAt ??= runningTime();
     return hasCome;
   }
 
-  /** Live rooms stay until they are pulled down. Whom a host may call changes all the time. */
+  /** Live rooms stay until they are pulled down. The members for a host change all the time. */
   function isFresh(): boolean {
     if (loadedAt === undefined) return false;
     return kind === 'rooms' || (!session.user?.isAngel && runningTime() - loadedAt < FRESH_MS);
@@ -96,7 +96,7 @@ export function createStarList(contentType: ContentType) {
 
     load: () => noting(pages.load()),
 
-    /** The list is shown. */
+    /** Call it to show the list. */
     start(): Promise<boolean> {
       if (isFresh()) return Promise.resolve(true);
       if (opening) return opening;

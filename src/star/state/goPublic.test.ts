@@ -13,7 +13,7 @@ import type { DialogSettings } from '@/ui/dialogs/DialogSettings';
 import { switchPublic, usePublicSwitch } from './goPublic';
 
 const mockSeen: string[] = [];
-/** Which button the member presses in a dialog. */
+/** The index of the button that the member presses. */
 let mockChoice = 0;
 let mockEdit = () => {};
 jest.mock('@/platform/alerts', () => ({
@@ -45,7 +45,7 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
 
 const client = ApiClient.sharedInstance();
 const navigator = navigatorOf(1, 1);
-/** What the service holds, and what was asked of it. */
+/** The service's state. */
 let isPublic = false;
 const since = '2026-05-01T12:00:00Z';
 
@@ -88,7 +88,7 @@ function begin(fields: object, wasPublic = false) {
       if (isOn !== undefined) void switchPublic(isOn, navigator);
       await new Promise((resolve) => setTimeout(resolve, 5));
     });
-    // Whatever has happened, the switch is free and shows what the service holds.
+    // The switch is always usable afterwards, and shows the service's state.
     expect(result.current).toEqual({ isOn: isPublic, isBusy: false });
     return mockSeen.splice(0);
   };
@@ -100,7 +100,7 @@ it('follows the service through every ending', async () => {
   expect(await turn(false)).toEqual(['close']);
   jest.mocked(client.channelCreate).mockRejectedValueOnce(new ServerError({ message: 'Not now.' }));
   expect(await turn(true)).toEqual(['Not now. ']);
-  // The request has got through, and its answer is lost.
+  // The request arrives, but its answer is lost.
   jest.mocked(client.channelCreate).mockImplementationOnce(async () => {
     isPublic = true;
     throw new Error('offline');

@@ -26,19 +26,19 @@ import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { offerAngelMission } from './angelMission';
 import { askHostTerms, takeHostTerms } from './hostTerms';
 
-/** What a call to a member costs who is no host. */
+/** The price of a call to a member who is no host. */
 const CHANNEL = { title: '', price: 50 };
 
 const client = () => ApiClient.sharedInstance();
 const busy = createStore(false);
 
-/** Whether others find the member in the lists and may call: as the service has it. */
+/** Whether the member is visible in the lists and callable, according to the service. */
 export function usePublicSwitch() {
   const user = useUser();
   return { isOn: Boolean(user?.createdChannelAt), isBusy: busy.use() };
 }
 
-/** One change at a time. After a failure the service tells where things stand: the request may have got through. */
+/** Runs one change at a time. After a failure it loads the real state, since the request may have arrived. */
 async function changing(change: () => Promise<void>): Promise<void> {
   if (busy.get()) return;
   busy.set(true);
@@ -52,7 +52,7 @@ async function changing(change: () => Promise<void>): Promise<void> {
   }
 }
 
-/** Once on a device, whoever becomes public is offered to be seen first. Answers whether it does. */
+/** Offers the spotlight when the member becomes public, once per device. Returns whether it did. */
 async function offerSpotlight(): Promise<boolean> {
   const { SHOW_SPOTLIGHT_PURCHASE_PANEL } = Constants;
   if (session.user?.isAngel || !isSpotlightEnable() || getIsSpotlightActive()) return false;
@@ -62,7 +62,7 @@ async function offerSpotlight(): Promise<boolean> {
   return true;
 }
 
-/** One thing at a time, and nothing over the spotlight that has just been bought. */
+/** Shows one offer at most, and none over a new spotlight. */
 const offerMore = async (navigator: Navigator) =>
   isScreenCovered() ||
   (await offerSpotlight()) ||
@@ -91,7 +91,7 @@ async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
   quietly(() => offerMore(navigator));
 }
 
-/** Whether a host takes video calls stands beside the switch, and does not decide it. */
+/** Whether a host takes video calls. A failure does not affect the main switch. */
 async function takeVideo(toggle: boolean): Promise<void> {
   const reply = await client()
     .toggleVideoCall({ toggle })
@@ -118,7 +118,7 @@ function askToDimSpotlight(navigator: Navigator): void {
   }).show();
 }
 
-/** The member has moved the switch. */
+/** Runs when the member uses the switch. */
 export async function switchPublic(isOn: boolean, navigator: Navigator): Promise<void> {
   if (!isOn) return getIsSpotlightActive() ? askToDimSpotlight(navigator) : changing(close);
   if (!session.user?.isAngel) return changing(() => open(navigator));

@@ -3,6 +3,7 @@ import { draftFor, keepDraft } from '@/core/drafts';
 import { EventBus } from '@/core/EventBus';
 import { setAsyncStorageItem } from '@/core/keep';
 import { quietly } from '@/core/quietly';
+import { EarlierDone, sendOnce } from '@/core/sendOnce';
 import { type Id, session } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
@@ -19,15 +20,14 @@ import { changeMember } from './starLists';
 
 export interface Hello {
   navigator: Navigator;
-  /** Whom it is for. */
   member: User;
   /** The list from which the member was chosen. */
   contentType?: string;
-  /** The button stands in that list, not on a profile that was opened from it. */
+  /** Whether the button is in the list itself, not on a profile opened from it. */
   isInList?: boolean;
-  /** The member may greet one of the day's picks for nothing. */
+  /** One of the day's picks can be greeted for free. */
   isDailyPick?: boolean;
-  /** It has left, and nobody knows yet whether it gets through; then one does. */
+  /** Reports the start and the end of sending, whatever the result. */
   onSending?: (isSending: boolean) => void;
   onSent: () => void;
 }
@@ -35,10 +35,10 @@ export interface Hello {
 const client = () => ApiClient.sharedInstance();
 const INTRODUCED = 'firstTimeClickLike';
 const ERROR_SECONDS = 10;
-/** Where the words that did not get through stand ready for the next attempt. */
+/** The draft's key, under which an unsent text is kept. */
 const place = ({ id }: User) => `hello ${id}`;
 
-/** Whether nobody on this device has been told yet what a hello is. */
+/** Whether no member on this device has seen the explanation of hellos. */
 async function isFirstTime(): Promise<boolean> {
   const { user } = session;
   if (!user) return false;
@@ -53,7 +53,7 @@ function noteIntroduced(): void {
 const countHellos = async () =>
   session.user?.updateLikesCount((await client().reloadLikesCount()).likes_count);
 
-/** Whether there is a hello left today. */
+/** Whether the member has hellos left today. */
 const hasHellos = async (): Promise<boolean> =>
   Boolean(session.user?.likesCount || (await countHellos()));
 
@@ -71,7 +71,7 @@ async function tellNoneLeft({ navigator }: Hello) {
   (await catalog()).alert('', text, { text: confirm }, navigator);
 }
 
-/** A chat that is open shows the hello at once. */
+/** Adds the hello to an open chat at once. */
 const tellChat = (text: string, likedId?: Id) =>
   EventBus.emit('likeUser', {
     kind: 'like',
@@ -81,24 +81,31 @@ const tellChat = (text: string, likedId?: Id) =>
     likedId,
   });
 
-const tellFailure = ({ navigator }: Hello) =>
-  showNotice(navigator, 'dangerous', Strings.likeTabs_error, ERROR_SECONDS);
+const tellFailure = ({ navigator }: Hello, error?: unknown) =>
+  showNotice(
+    navigator,
+    'dangerous',
+    error instanceof EarlierDone ? error.message : Strings.likeTabs_error,
+    ERROR_SECONDS,
+  );
 
 async function send(hello: Hello, text: string) {
   const { member, isDailyPick, onSending, onSent } = hello;
   const sent = { id: member.id ?? '', message: text || null, daily_pick: isDailyPick };
-  onSending?.(true);
-  try {
-    const { likes_count } = await client().sendLike(sent);
+  function arrive({ likes_count }: { likes_count?: number }) {
     keepDraft(place(member), '');
     session.user?.updateLikesCount(likes_count);
     changeMember(member.id, { liked: true });
     onSent();
     tellChat(text, member.id);
-  } catch {
+  }
+  onSending?.(true);
+  try {
+    arrive(await sendOnce(client().sendLike, [sent], { which: member.id, arrive }));
+  } catch (error) {
     keepDraft(place(member), text);
-    tellFailure(hello);
-    // They may have been used up on another phone.
+    tellFailure(hello, error);
+    // They may have been used on another phone.
     if (session.user?.likesCount) quietly(countHellos);
   } finally {
     onSending?.(false);
@@ -136,14 +143,14 @@ async function decide(hello: Hello): Promise<void> {
   }
 }
 
-/** Says hello to a member, with a few words if one likes. Whoever does so for the first time hears what it is. */
+/** Sends a hello, with an optional text. The first one is preceded by an explanation. */
 export async function sayHello(hello: Hello): Promise<void> {
   const { contentType, isInList, navigator } = hello;
   if (isInList && maskOf(contentType) === 'rows')
     return offerUnmasking('hello', contentType, navigator);
   if (!(await isFirstTime())) return decide(hello);
   const { likeTabs_close, likeTabs_like } = Strings;
-  // Noted only with the answer: a second press, before the dialog is there, must not open the next step beside it.
+  // Stored only with the answer: a second press before the dialog opens must not skip the explanation.
   const answer = (next?: () => unknown) => () => {
     noteIntroduced();
     next?.();

@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import type { HostTerms } from '@/earnings/screens';
 import type { Navigator } from '@/platform/navigator/types';
 
-/** Nothing when the host thinks better of it. */
+/** Resolves with undefined when the host cancels. */
 export const askHostTerms = (navigator: Navigator) =>
   new Promise<HostTerms | undefined>((resolve) => {
     const dismiss = navigator.showLightBox({
@@ -27,7 +27,7 @@ export async function takeHostTerms({ category, price, videoPrice }: HostTerms):
     angelPricePerMin: prices.angel_price_per_min ?? price,
     angelVideoPricePerMin: prices.angel_video_price_per_min ?? videoPrice,
   });
-  // Whoever is called for cans has no free listeners.
+  // Paid hosts can't have free listeners.
   const peep = await client.toggleAngelPeepMode(false).catch(() => undefined);
   if (peep?.success) changeUser({ isPeepFreeCall: peep.peep_mode });
 }

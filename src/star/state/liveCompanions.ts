@@ -11,7 +11,7 @@ import type { User } from '@/models/User';
 
 const client = () => ApiClient.sharedInstance();
 
-/** The hosts on air whom the member follows. */
+/** Followed hosts who are on air. */
 export const followedOnAir: PagedList<User> = createPagedList<User>({
   async fetch() {
     const hosts = await client().fetchfollowingStreamers({ limit: 100, offset: 0 });
@@ -22,14 +22,14 @@ export const followedOnAir: PagedList<User> = createPagedList<User>({
   keyOf: ({ id }) => id,
 });
 
-/** What is going on in the live rooms of the member's language. The list begins with what was known before. */
+/** The campaigns in the live rooms of the member's language. Old ones stay until new ones have loaded. */
 export const radioCampaignBanner = createStore<readonly RadioCampaign[]>([]);
 
 async function loadBanners() {
   radioCampaignBanner.set(await client().fetchRadioCampaign({ regionId: getFavorLanguages() }));
 }
 
-/** What stands beside the main list of live rooms. The rooms don't wait for it. */
+/** Loads the parts beside the main list of live rooms, in parallel. */
 export function loadLiveCompanions(): void {
   void followedOnAir.refetch();
   quietly(loadBanners);

@@ -2,8 +2,8 @@ import { getIsSpotlightActive } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
 
 /**
- * What hides a list from whoever may not see it yet: a layer over the whole list, or every row but the first made
- * unreadable. It follows from the member's record alone, so that it goes with the purchase and stays away.
+ * The way in which a list is hidden from members without the membership: completely, or every row but the first. It
+ * depends only on the member's record, so a purchase removes it at once.
  */
 export function maskOf(contentType?: string): 'list' | 'rows' | undefined {
   const { user } = session;

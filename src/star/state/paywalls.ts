@@ -6,7 +6,7 @@ import {
 import type { Navigator } from '@/platform/navigator/types';
 import { type IntroPager, PurchaseController } from '@/purchase/PurchaseController';
 
-/** What a member wants to do in a list that is masked: the button's name in each of the two, and the first page. */
+/** The actions in a masked list: the tracked button in each of the two lists, and the first pages of the paywall. */
 const wanted = {
   profile: [Btn.WhoViewsUListBuy, Btn.NearListBuy, 'CallOnlineList', 'NearBy'],
   hello: [Btn.WhoViewsUWinkBuy, Btn.NearWinkBuy, 'FreeWink', 'FreeWink'],
@@ -16,7 +16,7 @@ const wanted = {
   see: [Btn.WhoViewsUBuy, Btn.NearBuy, 'SeeFriendPic', 'NearBy'],
 } as const satisfies Record<string, readonly [string, string, IntroPager, IntroPager]>;
 
-/** Offers the membership with which the list is open. */
+/** Offers the membership that unlocks the list. */
 export function offerUnmasking(
   action: keyof typeof wanted,
   contentType: string | undefined,
@@ -33,7 +33,7 @@ export function offerUnmasking(
   });
 }
 
-/** By the list: how the hello button is named there, on a profile that was opened from it, and its group. */
+/** By list: the tracked names of the hello button there and on profiles opened from it, and their group. */
 const helloButtons: Readonly<Record<string, readonly [string, string, string]>> = {
   recommend: [Btn.ReccomandedWinkBuy, Btn.ReccomandedProfileWinkBuy, Feature.Wink],
   whoViewsU: [Btn.WhoViewsUWinkBuy, Btn.WhoViewsUProfileWinkBuy, Feature.WhoViewsU],
@@ -47,7 +47,7 @@ interface FromWhere {
   navigator: Navigator;
 }
 
-/** Offers the membership with which one may say hello to anybody. */
+/** Offers the membership for sending hellos to anybody. */
 export function offerHellos({ contentType = '', isInList, navigator }: FromWhere): void {
   const [inList, onProfile, btnFeature] = helloButtons[contentType] ?? elsewhere;
   const isNext = isInList || session.user?.membership?.is_match_premium;

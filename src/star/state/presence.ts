@@ -5,7 +5,7 @@ import type { User } from '@/models/User';
 import type { StarList } from './createStarList';
 
 const ONLINE_SECONDS = 300;
-/** An address has room for so many ids. */
+/** As many ids fit into an address. */
 const AT_ONCE = 500;
 
 type LastActive = Record<string, number | string>;
@@ -19,7 +19,7 @@ function withPresence(row: User, seen: LastActive): User {
   return isSame ? row : withChanges(row, { online, lastActive });
 }
 
-/** Asks who of the list is still there. */
+/** Updates who is still online. */
 export async function renewPresence(list: Pick<StarList, 'get' | 'change'>): Promise<void> {
   const ids = list.get().rows.flatMap(({ id }) => id ?? []);
   const parts = Array.from({ length: Math.ceil(ids.length / AT_ONCE) }, (_, part) =>

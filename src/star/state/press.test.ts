@@ -42,7 +42,7 @@ beforeAll(async () => {
   jest.spyOn(client, 'fetchWhoViewsUList').mockImplementation(async () => people);
 });
 
-/** What a press on the second row, or another one, leads to. */
+/** The result of a press on the second row, or on another one. */
 async function after(action: () => unknown): Promise<string> {
   mockSeen.length = 0;
   await action();

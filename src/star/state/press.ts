@@ -31,11 +31,11 @@ const track = (event: string, { isFriendly, isFree }: User) =>
 const offerStarPremium = (navigator: Navigator) =>
   new PurchaseController(navigator).showIntro('star_premium');
 
-/** The first row of a masked list is there to be looked at. */
+/** The first row of a masked list stays visible. */
 export const isRowMasked = (contentType: ContentType, member: User): boolean =>
   maskOf(contentType) === 'rows' && !sameId(starList(contentType).get().rows[0]?.id, member.id);
 
-/** Shows who it is, or what it takes to see them. */
+/** Opens the profile, or an offer to unlock it. */
 export async function openMember({ member, contentType, navigator }: Pressed): Promise<void> {
   track(StarList.EnterProfile, member);
   if (isRowMasked(contentType, member)) return offerUnmasking('profile', contentType, navigator);
@@ -48,7 +48,7 @@ export async function openMember({ member, contentType, navigator }: Pressed): P
   });
 }
 
-/** Whoever has blocked the member can't be reached, and has no place in the lists. */
+/** Whether a member has blocked this one. If so, they are removed from the lists. */
 function isBarred({ id }: User): boolean {
   if (!session.user?.getBlockedList()?.some((one) => sameId(one, id))) return false;
   removeMember(id);
@@ -56,7 +56,7 @@ function isBarred({ id }: User): boolean {
   return true;
 }
 
-/** Enters the room of a host. A swipe leads on to the others. */
+/** Enters a host's live room. Swipes lead to the others. */
 export function enterRoom(
   { member, contentType, navigator }: Pressed,
   rows: readonly User[] = starList(contentType).get().rows,
@@ -93,11 +93,11 @@ export function callMember(pressed: Pressed): void {
   CallPresenter.sharedInstance().callStar(member, navigator, false, contentType);
 }
 
-/** A host writes to a member. */
+/** Opens a host's chat. */
 export const writeToMember = ({ member, navigator }: Pressed) =>
   CallPresenter.sharedInstance().sendMessageFromAngel(member, navigator);
 
-/** The member has scrolled past the last row that is here. */
+/** Runs when the member scrolls past the last loaded row. */
 export async function reachEnd(contentType: ContentType, navigator: Navigator): Promise<void> {
   const { isAngel } = session.user ?? {};
   const hasPages = contentType !== 'lead' && !(isAngel && contentType === 'starAll');

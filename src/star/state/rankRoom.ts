@@ -9,7 +9,7 @@ import { starList } from './starLists';
 
 const MINUTES = 180;
 
-/** Only administrators see them, in the language that they work in. */
+/** Only for administrators, in their language. */
 const places: readonly [text: string, rank: (place: number) => number][] = [
   ['置頂', () => 1],
   ['置底', () => 9999],
@@ -23,7 +23,7 @@ async function rank(id: number, to: number): Promise<void> {
   if (status) Alerts.alert(message ?? '');
 }
 
-/** Lets an administrator move a live room in everybody's list. */
+/** Lets an administrator move a live room in all members' lists. */
 export function rankRoom({ member: { id }, contentType, navigator }: Pressed): void {
   if (!session.user?.isAdmin || id === undefined) return;
   const rooms = starList(contentType).get().rows.filter(hasRoom);

@@ -9,10 +9,10 @@ import { storage } from '@/platform/storage';
 const GenderPriority = { All: 'All', Female: 'Female', Male: 'Male' } as const;
 type GenderPriority = keyof typeof GenderPriority;
 
-/** Which live rooms the member wants to see: those of men or of women first, and those of a region. */
+/** The member's filter for live rooms: the gender that comes first, and the region. */
 interface RoomChoice {
   genderPriority: GenderPriority;
-  /** A language of the service; 0 for all. */
+  /** A language id; 0 for all. */
   regionId: number;
 }
 
@@ -20,7 +20,7 @@ const { LIVE_GENDER_KEY, LIVE_REGION_KEY } = Constants;
 const store = createStore<RoomChoice | undefined>(undefined);
 forgetAtLogout(() => store.set(undefined));
 
-/** Until the member has chosen, those of the other gender come first. */
+/** By default the other gender comes first. */
 function firstChoice(): RoomChoice {
   const { gender } = session.user ?? {};
   return { genderPriority: gender == null ? 'All' : gender ? 'Female' : 'Male', regionId: 0 };
@@ -34,7 +34,7 @@ async function stored(): Promise<RoomChoice> {
   return { genderPriority, regionId: Number(region) || 0 };
 }
 
-/** As the member has left it, in this run or an earlier one. */
+/** The stored choice. */
 export async function loadRoomChoice(): Promise<RoomChoice> {
   if (!store.get()) {
     const found = await stored();
@@ -45,7 +45,7 @@ export async function loadRoomChoice(): Promise<RoomChoice> {
 
 export const useRoomChoice = (): RoomChoice => store.use() ?? firstChoice();
 
-/** Every list is loaded anew for it. */
+/** Also reloads all lists. */
 export function changeRoomChoice(to: Partial<RoomChoice>): void {
   const choice = { ...(store.get() ?? firstChoice()), ...to };
   store.set(choice);
@@ -54,6 +54,6 @@ export function changeRoomChoice(to: Partial<RoomChoice>): void {
   clearStarCache();
 }
 
-/** For rankings: true for men first. */
+/** For rankings: true if men come first. */
 export const genderFirst = ({ genderPriority }: RoomChoice) =>
   genderPriority === 'All' ? {} : { gender: genderPriority === 'Male' };

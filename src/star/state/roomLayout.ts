@@ -1,12 +1,11 @@
 import type { User } from '@/models/User';
 
-/** So many rooms stand above the banners between the rooms. */
+/** The number of rooms above the banners. */
 const BELT = 4;
 
 /**
- * Where the rows of a live list stand, two side by side: the pinned rooms at the top, a belt of rooms with banners below
- * where there are such banners, and all the rest. A pinned room without a neighbour gets the first of the others, unless
- * it is the one that fills the whole width.
+ * The layout of a live list in rows of two: pinned rooms at the top, then, if there are banners, a belt of rooms above
+ * them, then all others. A single pinned room gets the first other one as its neighbour, unless it has the full width.
  */
 export function layOutRooms(rows: readonly User[], hasBelt = false) {
   const pinned = rows.filter(({ isPinned }) => isPinned);

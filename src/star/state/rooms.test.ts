@@ -42,7 +42,7 @@ beforeEach(async () => {
   ranking.mockResolvedValue({});
 });
 
-// In the first two the live tab begins with the page of events.
+// The first two begin with the page of events.
 it.each([
   ['English', 1, 'live_1', 'live_2'],
   ['Chinese', 2, 'live_1', 'live_2'],

@@ -76,7 +76,7 @@ it('is shown again without a request until it is ten minutes old, and keeps its 
   jest.advanceTimersByTime(500_000);
   await list.load();
   expect([await shownAfter(99), await shownAfter(1), await shownAfter(1)]).toEqual([2, 3, 3]);
-  // Whom a host may call changes all the time.
+  // Members for a host change all the time.
   signIn({ isAngel: true });
   const callable = jest.spyOn(client, 'fetchAngelTargetOnline').mockResolvedValue(members(5, 2));
   await list.start();

@@ -7,7 +7,7 @@ import { createStarList, type StarList } from './createStarList';
 
 const lists = new Map<ContentType, StarList>();
 
-/** The one list of this kind. */
+/** The shared list of this type. */
 export function starList(contentType: ContentType): StarList {
   const list = lists.get(contentType) ?? createStarList(contentType);
   lists.set(contentType, list);
@@ -17,7 +17,7 @@ export function starList(contentType: ContentType): StarList {
 const each = (action: (list: StarList) => void) => [...lists.values()].forEach(action);
 const clear = () => each((list) => list.clear());
 
-/** Something about a member has changed, wherever they are listed. */
+/** Changes a member in all lists. */
 export const changeMember = (id: Id | undefined, to: Partial<User>) =>
   each((list) => list.update(id, to));
 

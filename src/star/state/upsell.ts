@@ -6,7 +6,7 @@ import { storage } from '@/platform/storage';
 
 const KEY = 'starlist_experiment';
 
-/** What the member has done in the lists within a day. */
+/** The member's actions in the lists within a day. */
 interface StarUpsellCounter {
   timestamp: string;
   profileCount: number;
@@ -32,7 +32,7 @@ async function read(): Promise<StarUpsellCounter> {
 const switches = { profileCount: 'profile', scrollPageCount: 'scroll' } as const;
 const limits = { profileCount: 'profile_count', scrollPageCount: 'scroll_page_count' } as const;
 
-/** Exactly at the limit, so that the offer comes once in that time. */
+/** True only at the exact limit, so that the offer comes once a day. */
 function isStarUpsellDue(count: number, kind: Counted): boolean {
   const { starListingConfig, membership, gender } = session.user ?? {};
   const isOffered = gender && !membership?.is_star_premium && !membership?.star_free_trial_redeemed;
@@ -41,7 +41,7 @@ function isStarUpsellDue(count: number, kind: Counted): boolean {
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Counts one more, for members in the experiment. Answers whether the membership is to be offered now. */
+/** Counts an action, for members in the experiment. Resolves with whether to offer the membership now. */
 export function countTowardsUpsell(kind: Counted): Promise<boolean> {
   if (!session.user?.starListingConfig?.[switches[kind]]) return Promise.resolve(false);
   const counted = last.then(async () => {

@@ -3,7 +3,7 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { type Hello, sayHello } from './hello';
 
-/** For buttons that say hello. Whoever has been greeted stays so. */
+/** The state of a hello button. A greeted member stays greeted. */
 export function useHello(
   hello: Omit<Hello, 'onSent' | 'onSending'> & Partial<Pick<Hello, 'onSent'>>,
 ) {
@@ -12,10 +12,10 @@ export function useHello(
   const { once } = useOneAtATime();
   const isSent = isSending || isSentNow || Boolean(hello.member.liked);
   return {
-    /** Also while it is on its way: a slow answer makes nobody greet twice. */
+    /** Also while it is being sent, so that nobody greets twice. */
     isSent,
     isSending,
-    /** It has just gone out: `HelloSent` shows it. */
+    /** Just sent: show `HelloSent`. */
     isSentNow,
     press() {
       if (isSent) return;

@@ -9,13 +9,13 @@ import { starList } from './starLists';
 
 const PRESENCE_MS = 60_000;
 
-/** The list of a page, which is kept up to date for as long as the page is shown. */
+/** The list of a page, which is kept up to date while the page is shown. */
 export function useStarList(contentType: ContentType): StarList {
   const list = starList(contentType);
   const { enableNewOnlineStatus } = useUser() ?? {};
   const hasPresence = enableNewOnlineStatus && list.kind === 'members' && contentType !== 'lead';
   useInterval(() => quietly(() => renewPresence(list)), hasPresence ? PRESENCE_MS : undefined);
-  // It has been emptied by now.
+  // The event has emptied the list.
   useEvent('ForceUpdateStarList', () => void list.start());
   return list;
 }

@@ -8,14 +8,14 @@ import { forgetAtLogout } from '@/core/session/forget';
 import { clearStarCache } from '@/core/session/starLists';
 import { storage } from '@/platform/storage';
 
-/** Whom the member looks for in the lists of members and hosts. */
+/** The member's wishes, which filter the lists of members and hosts. */
 interface Wishes {
   wantTarget: WantTargetId;
-  /** Without one, any voice will do. */
+  /** Empty for any voice. */
   voiceTypes: readonly VoiceTypeId[];
 }
 
-/** So many voices can be chosen at once. */
+/** The maximum number of chosen voices. */
 export const MOST_VOICES = 3;
 
 const { WANT_TARGET_KEY, VOICE_TYPE_KEY } = Constants;
@@ -39,7 +39,7 @@ async function stored(): Promise<Wishes> {
   }
 }
 
-/** As the member has left them, in this run or an earlier one. */
+/** The stored wishes. */
 export async function loadWishes(): Promise<Wishes> {
   if (!store.get()) {
     const found = await stored();
@@ -50,7 +50,7 @@ export async function loadWishes(): Promise<Wishes> {
   return mayChooseVoices ? wishes : { ...wishes, voiceTypes: [] };
 }
 
-/** Every list is loaded anew for them. */
+/** Saves the wishes, and reloads all lists. */
 export function changeWishes({ wantTarget, voiceTypes }: Wishes): void {
   const wishes = { wantTarget, voiceTypes: voiceTypes.slice(0, MOST_VOICES) };
   store.set(wishes);

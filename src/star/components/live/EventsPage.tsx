@@ -16,7 +16,7 @@ import { readPageMessage } from '@/ui/browser/pageMessages';
 import { visitMember } from '@/ui/members/visitMember';
 import { useTell } from '@/ui/useTell';
 
-/** What the page leaves out when it says how high it is. */
+/** The part that is missing in the page's own height. */
 const FOOT = 64;
 
 const address = () =>
@@ -26,7 +26,7 @@ const address = () =>
     favor_language: getFavorLanguages(),
   });
 
-/** What the page tells of itself: how high it is, or which address it wants to have opened. */
+/** The page's message: its height, or an address to open. */
 function read(text: string): { scrollHeight?: unknown; id?: unknown } {
   try {
     return Object(JSON.parse(text));

@@ -7,7 +7,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Icon } from '@/ui/Icon';
 import { BarButton } from '@/ui/navbar/BarButton';
 
-/** A room of the member's own is a press away. It stands above the rooms of the others, and covers none of them. */
+/** Starts the member's own live room. It stands above the list, and covers no card. */
 export const GoLiveButton = ({ navigator }: { navigator: Navigator }) => (
   <BarButton label={Strings.liveTabView_liveCreateTitle} onPress={() => void goLive(navigator)}>
     <LinearGradient colors={start.ground} style={styles.ground}>

@@ -3,19 +3,19 @@ import { Strings } from '@/i18n/Strings';
 import type { ContentType } from '../../state/contentTypes';
 import { nameOfRegion } from './regions';
 
-/** There are names for so many lists. */
+/** The number of lists that have a name. */
 const MOST = 11;
 
 interface LivePage {
-  /** The list on this page; the page of events counts as one. */
+  /** The page's list; the page of events counts as one. */
   contentType: ContentType;
   title: string;
   isEvents?: boolean;
-  /** Its rooms are those of the region that the member has chosen. */
+  /** Shows only rooms of the chosen region. */
   isRegional?: boolean;
 }
 
-/** The pages of the live tab, in the service's order. In some languages the events stand before them. */
+/** The pages of the live tab, in the service's order. Some languages have the events first. */
 export function livePages(regionId: number): LivePage[] {
   const events = getEventScheduleName();
   const rooms = getLiveTab().map(({ default_text = '', category }) => {

@@ -1,6 +1,6 @@
 import { Strings } from '@/i18n/Strings';
 
-/** The regions whose live rooms can be seen by themselves, by the service's numbers of languages. */
+/** The regions by which live rooms can be filtered, with the service's language ids. */
 export const liveRegions = () => [
   { id: 0, name: Strings.liveStreamingTabGlobal_all },
   { id: 2, name: Strings.liveStreamingTabGlobal_zh },

@@ -28,10 +28,10 @@ const pictures = {
   Male: ImageAssets.live_sorting_male,
 };
 
-/** What holds now stands out among the options. */
+/** Highlights the current option. */
 const markedIf = (isChosen: boolean) => isChosen && { optionStyle: { color: linkBlue } };
 
-/** Whose rooms stand first. */
+/** Puts men or women first. */
 export function GenderButton({ navigator }: ChoiceProps) {
   const { genderPriority } = useRoomChoice();
   const open = () =>
@@ -52,7 +52,7 @@ export function GenderButton({ navigator }: ChoiceProps) {
   );
 }
 
-/** From which part of the world the rooms are. */
+/** Chooses the region of the rooms. */
 export function RegionButton({ navigator }: ChoiceProps) {
   const { regionId } = useRoomChoice();
   const open = () =>

@@ -9,11 +9,11 @@ import { useHostLists } from './useHostLists';
 interface HostPagesProps {
   navigator: Navigator;
   report: (from: string, to: string) => void;
-  /** It stands on a page that follows the finger itself. */
+  /** It stands on a page that can be swiped itself. */
   isInPage?: boolean;
 }
 
-/** Hosts who can be called for cans, by subject. */
+/** Paid hosts, by subject. */
 export function HostPages({ navigator, report, isInPage }: HostPagesProps) {
   const lists = useHostLists();
   const [chosen, choose] = useState(0);

@@ -13,7 +13,7 @@ interface ListPageProps {
   spotlightEvent?: ScreenTracking['spotlightEvent'];
 }
 
-/** One list on a page of its own, or what stands before it. */
+/** A page with a list, or with the mask that hides it. */
 export function ListPage({ contentType, navigator, spotlightEvent }: ListPageProps) {
   useUser();
   const List = maskOf(contentType) === 'list' ? UpgradeMask : StarList;

@@ -19,7 +19,7 @@ interface UpgradeMaskProps {
   navigator: Navigator;
 }
 
-/** Stands in place of a list that only members with the membership see. */
+/** Replaces a list that needs the membership. */
 export function UpgradeMask({ contentType, navigator }: UpgradeMaskProps) {
   const { buttonClickEvent } = useScreenTracking('StarlistView');
   const isVisitors = contentType === 'whoViewsU';

@@ -15,7 +15,7 @@ interface ListButtonProps {
   navigator: Navigator;
 }
 
-/** Looks for members by what they are called. */
+/** Searches for members by name. */
 export function SearchButton({ navigator, onPress }: ListButtonProps & { onPress: () => void }) {
   const open = () => {
     onPress();
@@ -46,7 +46,7 @@ export function RankingButton({ navigator }: ListButtonProps) {
   );
 }
 
-/** What a host has earned, and for which calls. */
+/** A host's earnings and calls. */
 export function RecordsButton({ navigator }: ListButtonProps) {
   const title = Strings.angelReportsSummaryView_myRecord;
   const open = () =>
@@ -63,7 +63,7 @@ export function RecordsButton({ navigator }: ListButtonProps) {
   );
 }
 
-/** Whom the lists show. It is coloured while they don't show everybody. */
+/** Opens the filter of the lists, and is coloured while one is set. */
 export function FilterButton({ navigator }: ListButtonProps) {
   const { wantTarget, voiceTypes } = useWishes();
   const isOn = wantTarget !== 'all' || voiceTypes.length > 0;
@@ -85,7 +85,7 @@ export function FilterButton({ navigator }: ListButtonProps) {
   );
 }
 
-/** Lets the member be seen first by everybody, for a while. */
+/** Buys a spotlight, which puts the member first for a while. */
 export function SpotlightButton({ spotlightEvent }: Pick<ScreenTracking, 'spotlightEvent'>) {
   if (!isSpotlightEnable()) return null;
   const source = SpotlightBtn.FlashBuy;

@@ -11,7 +11,7 @@ import { faceOf } from '@/ui/faceOf';
 import { MemberRow } from '@/ui/members/MemberRow';
 import { openProfile } from '@/ui/members/openProfile';
 
-/** Recommends a few members. Whoever looks at one comes back to the others. */
+/** Recommends a few members. After a profile the others are shown again. */
 export function showPromotedMembers(navigator: Navigator, members: readonly User[]): void {
   function open(member: User) {
     let left = members;

@@ -9,8 +9,8 @@ const titleOfPicks = () =>
     : Strings.topPicksView_title;
 
 /**
- * What the star tab can show, by the service's names. Each is one list, except for the paid hosts, who have several,
- * and those without a list of members, which are pages of their own.
+ * The pages of the star tab, by the service's names. Each has one list, except for the paid hosts, who have several,
+ * and for pages with other content.
  */
 const starPages = {
   premium: { contentType: 'premium', title: () => Strings.onlineTabView_selected },
@@ -30,17 +30,17 @@ export const contentTypeOf = (page: Exclude<StarPage, 'topPicks' | 'mask'>) =>
   starPages[page].contentType;
 export const titleOf = (page: StarPage) => starPages[page].title();
 
-/** Only these go by what the member looks for. */
+/** Only these use the member's filter. */
 export const hasFilter = (page: StarPage) => ['premium', 'all', 'nearby'].includes(page);
 
-/** The member's pages, in the service's order. Names that this version doesn't know are left out. */
+/** The member's pages, in the service's order, without unknown ones. */
 export function starPagesOf(user: User | undefined): StarPage[] {
   if (!user?.starNearbyConfig?.enabled) return ['all'];
   const pages = (user.indexPagingConfig ?? ['all', 'nearby']).filter(isStarPage);
   return pages.length > 0 ? pages : ['all'];
 }
 
-/** Pages that a member without the membership may not have noticed yet. */
+/** Pages that are marked for members without the membership. */
 export function isTeased(page: StarPage, user: User | undefined): boolean {
   if (user?.membership?.is_star_premium) return false;
   if (page === 'topPicks') return !user?.topPicksConfig?.hide_online;

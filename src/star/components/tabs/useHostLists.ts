@@ -2,7 +2,7 @@ import { getPremiumTabV4 } from '@/core/config/paidChat';
 import { useUser } from '@/core/useUser';
 import type { ContentType } from '../../state/contentTypes';
 
-/** There are names for so many lists. */
+/** The number of lists that have a name. */
 const MOST = 11;
 
 interface HostList {
@@ -10,7 +10,7 @@ interface HostList {
   title: string;
 }
 
-/** The lists of paid hosts, which the service names by subject. A single one needs no name. */
+/** The lists of paid hosts by subject. A single one needs no name. */
 export function useHostLists(): HostList[] {
   if (!useUser()?.premiumChatConfig?.enabled) return [{ contentType: 'premium', title: '' }];
   const tabs = getPremiumTabV4().slice(0, MOST);

@@ -51,7 +51,7 @@ it('changes the page at once, and takes the visitors as seen only where they are
   expect([result.current.open, news()]).toEqual(['nearby', [false, false, false, 3]]);
   expect(clear).not.toHaveBeenCalled();
 
-  // Who came since the list was loaded is not in it yet.
+  // The list lacks visitors who came after it was loaded.
   const load = jest.spyOn(client, 'fetchWhoViewsUList').mockResolvedValue([]);
   await starList('whoViewsU').start();
   act(() => wantedStarList.set('whoViewsU'));
@@ -66,9 +66,9 @@ it('marks what a member without the membership has not looked at', () => {
   expect(news()).toEqual([false, true, false, 3]);
   act(() => result.current.turnTo(1));
   act(() => result.current.turnTo(3));
-  // Behind the mask nobody was seen.
+  // A masked list shows no visitors.
   expect([news(), clear.mock.calls]).toEqual([[false, false, false, 3], []]);
-  // The service has taken the open page away.
+  // The service has removed the open page.
   act(() => changeUser({ indexPagingConfig: ['nearby', 'all'] }));
   expect(result.current.open).toBe('nearby');
 });

@@ -8,14 +8,14 @@ import { useLikerNews } from '@/picks/useLikerNews';
 import { starList } from '../../state/starLists';
 import { isTeased, type StarPage, starPagesOf, titleOf } from './starPages';
 
-/** Who came by while the list was not looked at is not in it yet. */
+/** Reloads the visitors, since some came while the list was hidden. */
 function seeVisitors(): void {
   clearVisitorCount();
   const visitors = starList('whoViewsU');
   if (visitors.get().status === 'ready') void visitors.refetch();
 }
 
-/** The pages of the star tab, and the one that is open. */
+/** The pages of the star tab, and the open one. */
 export function useStarPages(report: (from: StarPage, to: StarPage) => void) {
   const user = useUser();
   const { whoViewsU: visitors } = useUnreadCounts();

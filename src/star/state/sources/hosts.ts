@@ -7,14 +7,14 @@ import type { User } from '@/models/User';
 import { type ContentType, serverTabOf } from '../contentTypes';
 import { anybody, loadWishes } from '../wishes';
 
-/** Administrators see test accounts, too. */
+/** Administrators also see test accounts. */
 export const demoMode = () => (session.user?.isAdmin ? { demo_mode: true } : {});
 
 export async function fetchHosts(contentType: ContentType, page: PageRequest): Promise<User[]> {
   const { premiumChatConfig, enableAngelVideoCall, indexPagingConfig } = session.user ?? {};
   const client = ApiClient.sharedInstance();
   const { api, category } = serverTabOf(contentType) ?? {};
-  // Where they have a tab of their own, nothing tells the member of a filter, nor takes it away.
+  // With a tab of their own, hosts have no visible filter, so none must apply.
   const { wantTarget } = indexPagingConfig?.includes('premium') ? await loadWishes() : anybody;
   const request = { ...page, use_favor_languages: true, target_label: wantTarget };
   if (api === 'cheap') return (await client.fetchCheapAngels(request)) ?? [];

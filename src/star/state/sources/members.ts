@@ -11,14 +11,14 @@ import { beside } from './beside';
 const client = () => ApiClient.sharedInstance();
 const HOSTS_LIMIT = 50;
 
-/** Whom a host may call. They come all at once. */
+/** The members for a host to call, all at once. */
 async function callable(): Promise<PageAnswer<User>> {
   const [{ wantTarget }, place] = await Promise.all([loadWishes(), fetchLocation()]);
   const request = { limit: HOSTS_LIMIT, offset: 0, target_label: wantTarget, ...place };
   return { rows: (await client().fetchAngelTargetOnline(request)) ?? [], cursor: null };
 }
 
-/** Members who have paid to be seen come first, unless somebody special is looked for. */
+/** Members who have paid for it come first, unless the member has special wishes. */
 const promoted = () =>
   session.user?.promoteUsersConfig?.enabled
     ? beside(client().fetchPromoteUserList({ category: 'more' }), [])

@@ -22,7 +22,7 @@ const onAir = async (category = '', byLanguage = true) =>
     ...demoMode(),
   })) ?? [];
 
-/** Where somebody recommended is on air, their room stands in their place. */
+/** Replaces recommended members who are on air with their live rooms. */
 async function inTheirRooms(members: User[], byLanguage: boolean): Promise<User[]> {
   if (members.length === 0) return [];
   const rooms = new Map((await onAir('', byLanguage)).map((room) => [room.id, room]));
@@ -35,7 +35,7 @@ async function inTheirRooms(members: User[], byLanguage: boolean): Promise<User[
 
 const withRooms = (hosts: User[]) => hosts.filter(hasRoom);
 
-/** A card that leads to the games. */
+/** The card that opens the games. */
 const gameEntry = () =>
   Object.assign(new User(), { gameConfig: session.user?.gameBubbleConfig ?? {} });
 
@@ -48,7 +48,7 @@ async function recommendedWriters(): Promise<User[]> {
   return inTheirRooms(writers, false);
 }
 
-/** One tab has a list of them, another a single one, which the service sends by itself. */
+/** Some tabs get a list of them, others a single one. */
 async function recommendedHosts(): Promise<User[]> {
   const reply = await client().fetchRecommendedSreamers({ use_favor_languages: true });
   const hosts = [reply ?? []]
@@ -59,7 +59,7 @@ async function recommendedHosts(): Promise<User[]> {
   return inTheirRooms(hosts, true);
 }
 
-/** The request fails with nothing to show for it: that is not a list without rooms. */
+/** A failed request returns nothing, which must not look like an empty list. */
 function known(rooms: User[] | undefined | null): User[] {
   if (!rooms) throw new Error();
   return rooms;
@@ -94,7 +94,7 @@ const byCategory: Record<string, () => Promise<User[]>> = {
   user_support_v2: recommendedHosts,
   user_support: recommendedHosts,
 };
-/** The tab of the most popular rooms. */
+/** The tab with the most popular rooms. */
 export const POPULAR = 'hot_streamer_ranking';
 const byApi: Record<string, (tab: ServerTab) => Promise<User[]>> = {
   [POPULAR]: popular,
@@ -104,7 +104,7 @@ const byApi: Record<string, (tab: ServerTab) => Promise<User[]>> = {
 /** All live rooms of a tab, the pinned ones first. */
 export async function fetchRooms(contentType: ContentType): Promise<User[]> {
   const tab = serverTabOf(contentType);
-  // A number beyond the tabs names nothing; without any tabs there is one list of all rooms.
+  // Numbers beyond the tabs are empty. Without any tabs there is one list of all rooms.
   if (!tab && getLiveTab().length > 0) return [];
   const { category = '', api = '' } = tab ?? {};
   const special = byCategory[category] ?? byApi[api];
