@@ -73,7 +73,7 @@ it('buys a locked post after a question, and the next ones without, as the membe
   expect(ForumUpdateStore.newest(post)).toEqual(unlocked);
   expect(session.user?.coin).toBe(70);
 
-  // What has been bought opens at once, also from a list that still has it locked.
+  // A bought post opens at once, even from a list that still has it locked.
   await open(before, post);
   await open(helper);
   expect(buy).toHaveBeenCalledTimes(2);

@@ -68,7 +68,7 @@ async function fetchFile(name: string): Promise<unknown> {
   }
 }
 
-/** What the database answers in time, or nothing. A later answer still has its effects. */
+/** The database's answer, or undefined if it is late. A later answer still takes effect. */
 const inTime = <T>(answer: Promise<T>, onLate = () => {}) =>
   new Promise<T | undefined>((resolve, reject) => {
     const timer = setTimeout(() => {
@@ -99,7 +99,7 @@ async function publishedConfig(): Promise<AppConfig | undefined> {
   return keepConfig(file);
 }
 
-/** What an app that was started without connection lacks comes with the next one. */
+/** An app that was started offline loads the rest at the next connection. */
 function loadOnReturn(): void {
   const networkReturn = onNetworkReturn(async () => {
     networkReturn.remove();

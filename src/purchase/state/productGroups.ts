@@ -3,7 +3,7 @@ import type { User } from '@/models/User';
 import type { ProductGroup, ProductGroupNames, ProductRecord } from '@/models/user/purchaseFields';
 import { isIOS, os } from '@/platform/os';
 
-/** What a group of products is for. */
+/** The purpose of a group of products. */
 type Purpose =
   | 'premium'
   | 'star_premium'

@@ -10,7 +10,7 @@ export const SERVER_TIME = { '.sv': 'timestamp' };
 /** So much may be said while the connection is lost, and is heard all the same. */
 const MOST_MISSED = 50;
 
-/** What a record looks like on the wire: without unset properties, which the database refuses. */
+/** Removes unset properties, which the database refuses. */
 const plain = (value: unknown) => JSON.parse(JSON.stringify(value ?? null));
 
 /** Without permission to read a place, it looks empty, as it does offline. */

@@ -1,6 +1,6 @@
 import type { User } from '@/models/User';
 
-/** What members write about themselves; what belongs together is changed together. */
+/** The editable fields. Those that belong together change together. */
 const parts = [
   ['name'],
   ['birthday'],
@@ -23,7 +23,7 @@ export const profileOf = (user: User): Profile =>
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** What the member has changed here, upon the profile as the service has it now. */
+/** The member's changes, applied to the profile that the service has now. */
 export function carriedOver(before: Profile, profile: Profile, now: Profile): Profile {
   const own = parts.filter((fields) =>
     (fields as readonly Field[]).some((field) => !isSame(before[field], profile[field])),

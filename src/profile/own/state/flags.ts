@@ -32,7 +32,7 @@ export interface FlagItem {
   name: string;
   title: string;
   lines: readonly Line[];
-  /** What can be chosen. */
+  /** The possible values. */
   options?: readonly unknown[];
 }
 
