@@ -43,7 +43,7 @@ export const ForumUpdateStore = {
   newest,
 
   usePost: (post: ArticleJson): ArticleJson =>
-    // Only a change of this very post draws it anew.
+    // Renders again only when this post changes.
     useSyncExternalStore(posts.watch, () => newest(post)),
 
   /** Replaces the post wherever it is shown. */

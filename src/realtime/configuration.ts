@@ -80,7 +80,7 @@ const inTime = <T>(answer: Promise<T>, onLate = () => {}) =>
 
 const skipConfig = () => EventBus.emit('SkipFirebaseConfig');
 
-/** A list with a hole in it would stop each screen that reads it. */
+/** Screens would fail on a list with a hole. */
 function withoutHoles(value: unknown): unknown {
   if (Array.isArray(value)) return value.filter((item) => item != null).map(withoutHoles);
   if (typeof value !== 'object' || value === null) return value;
@@ -103,13 +103,13 @@ async function publishedConfig(): Promise<AppConfig | undefined> {
 function loadOnReturn(): void {
   const networkReturn = onNetworkReturn(async () => {
     networkReturn.remove();
-    // The configuration tells whoever is signed in that all of it is here.
+    // Loaded last, since it reports that everything is there.
     await Promise.allSettled([getLiveReward(), getLiveCustomRewardSetting()]);
     quietly(getDefaultConfig);
   });
 }
 
-/** The member waits on the launch picture. */
+/** The launch picture is shown meanwhile. */
 const FILE_SECONDS = 3;
 
 /** Loads the remote configuration: the published file or, where that is late or missing, the copy in the database. */
@@ -121,7 +121,7 @@ export async function getDefaultConfig(): Promise<AppConfig | undefined> {
   try {
     return await rejectAfter(FILE_SECONDS, file);
   } catch {
-    // The copy says the same, and a late file is kept all the same.
+    // Falls back to the copy. A late file is still kept.
   }
   const copy = configurationDatabase.child('app').read();
   const kept = copy.then(keepConfig, (error) => {

@@ -32,7 +32,7 @@ interface LampProps {
 const BREATH_MS = 1_500;
 const late = { animate: { opacity: 0 }, duration: 800, delay: 1_000 };
 
-/** The one light in the room: it starts a conversation. */
+/** The highlighted button that starts a conversation. */
 export const Lamp = ({
   text,
   onPress,

@@ -10,7 +10,7 @@ import { AuthorFace } from './AuthorFace';
 
 interface BylineProps {
   author: User;
-  /** The face stands elsewhere. */
+  /** Shows only the name. */
   isFaceless?: boolean;
   hasBadge?: boolean;
   onPress: () => void;

@@ -4,7 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { Avatar } from '@/ui/Avatar';
 import { ImageAssets } from '@/ui/images';
 
-/** The face of somebody who can be heard now. */
+/** The face of a member on air. */
 export const FaceInRing = ({ source, size }: { source: ImageSourcePropType; size: number }) => (
   <View style={styles.place}>
     <LinearGradient colors={RING} style={styles.ring}>

@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { IconButton } from '@/ui/IconButton';
 import { GREY } from './ActionButton';
 
-/** Shows what can be done with something that a member has written. */
+/** Opens the menu of a post or a comment. */
 export const MoreButton = ({ onPress }: { onPress: () => void }) => (
   <IconButton
     icon="icon_more"

@@ -4,7 +4,7 @@ import type { WaveScenario } from '@/media/WaveScenario';
 
 /** The page of a live that the member listens to while they read. */
 export interface Listening {
-  /** `paused`: another sound of the app has taken its place for a while. */
+  /** `paused`: another sound of the app plays meanwhile. */
   phase: 'closed' | 'open' | 'minimized' | 'paused';
   url: string;
 }

@@ -4,10 +4,10 @@ import { loadFirebase } from './loadFirebase';
 type Firebase = Awaited<ReturnType<typeof loadFirebase>>;
 export type Stop = () => void;
 
-/** In a written value it stands for the database's own time. */
+/** Replaced by the database's time in written values. */
 export const SERVER_TIME = { '.sv': 'timestamp' };
 
-/** So much may be said while the connection is lost, and is heard all the same. */
+/** The most messages that are caught up after a lost connection. */
 const MOST_MISSED = 50;
 
 /** Removes unset properties, which the database refuses. */

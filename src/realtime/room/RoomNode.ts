@@ -36,7 +36,6 @@ export interface RtmConfig {
 
 export interface RedEnvelope {
   envelope_name: string;
-  /** A date. */
   available_at: string;
 }
 

@@ -28,7 +28,7 @@ export type Beginning = Partial<Pick<Draft, 'title' | 'tag_names' | 'voice' | 'p
 
 export const LONGEST_TEXT = 2000;
 
-/** The name of the recording on the device. */
+/** The recording's file name. */
 export const CLIP_FILE = 'post';
 
 export const draftOf = (post?: ArticleJson, beginning: Beginning = {}): Draft => ({

@@ -33,7 +33,7 @@ async function onDevice(picture: string): Promise<string> {
   return addressOf(path);
 }
 
-/** A post as it is sent: the clip and the picture by their numbers. */
+/** A post as it is sent, with the ids of the clip and the picture. */
 type Content = Pick<Draft, 'title' | 'tag_names'> & Record<'voice_id' | 'picture_id', unknown>;
 
 /** The member's newest post, if it is the one that was sent since then. */

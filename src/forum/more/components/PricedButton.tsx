@@ -10,9 +10,9 @@ import { textStyles } from '@/ui/textStyles';
 
 interface PricedButtonProps {
   text: string;
-  /** Cans. */
+  /** In cans. */
   price: number;
-  /** The press is being worked on. */
+  /** Ignores presses. */
   busy?: boolean;
   onPress: () => void;
 }

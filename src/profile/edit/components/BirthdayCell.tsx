@@ -58,7 +58,7 @@ function YearField({ birthday, day, onChange }: YearFieldProps) {
   return (
     <Row>
       <Text style={[textStyles.strong, styles.title]}>{Strings.birthday}</Text>
-      {/* Dates are read from the year on, in every language. */}
+      {/* Dates have the year on the left in every language. */}
       <View style={[leftToRight, styles.date]}>
         <TextField
           label={Strings.birthday}

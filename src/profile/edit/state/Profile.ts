@@ -15,7 +15,7 @@ const parts = [
 
 type Field = (typeof parts)[number][number];
 
-/** It is changed here by new values, never in place. */
+/** Replace its values, never change them in place. */
 export type Profile = Pick<User, Field>;
 
 export const profileOf = (user: User): Profile =>
