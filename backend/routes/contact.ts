@@ -27,8 +27,6 @@ function roomWith({ world, me }: ApiRequest, other: Member): Room {
 export const contact: HandlersFor<typeof family> = {
   sendLike: (request) => {
     const { world, me, other, text, flag, device } = request;
-    // A phone that has missed the answer asks again.
-    if (world.relations.has('like', me, other)) return { likes_count: me.likes_count };
     const isFree =
       other.is_star_like_free ||
       world.relations.has('like', other, me) ||

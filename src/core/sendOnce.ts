@@ -24,6 +24,9 @@ export function createWish<Args extends unknown[], Answer>(
   };
 }
 
+/** What was asked for before, at the same place, was carried out after all, and this was not sent. */
+export class EarlierDone extends SpokenError {}
+
 export interface Terms<Answer> {
   /** Of what there is only one at a time, if not of each set of arguments: a clan, or the comment in one field. */
   readonly which?: unknown;
@@ -59,7 +62,7 @@ export async function sendOnce<Args extends unknown[], Answer>(
     if (outcome && amend) return amend(outcome.answer);
     if (outcome) {
       earlier.arrive?.(outcome.answer as never);
-      throw new SpokenError(Strings.earlierDone);
+      throw new EarlierDone(Strings.earlierDone);
     }
   }
   const { key, send, close } = createWish(operation, args);

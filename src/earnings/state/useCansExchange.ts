@@ -16,17 +16,20 @@ export function useCansExchange({ worth, history }: Exchange, tell: Tell) {
   const fail = (reason?: string) =>
     tell([Strings.withdrawView_withdrawFailed, reason].filter(Boolean).join('\n'), 'icon_report');
 
+  function take({ success, cans }: { success?: boolean; cans?: number }): void {
+    setDone(true);
+    if (success) {
+      worth.set({ ...worth.get(), convertible_cans: 0, has_exchanged: true });
+      tell(Strings.withdrawView_withdrawSuccess, 'icon_check');
+      if (cans !== undefined) updateUserCoin(cans);
+    } else fail();
+  }
+
   async function request(): Promise<void> {
+    const { withdrawCans } = ApiClient.sharedInstance();
+    const all = { exchange_type: WithdrawType.Cans };
     try {
-      const { success, cans } = await payOnce(ApiClient.sharedInstance().withdrawCans, [
-        { exchange_type: WithdrawType.Cans },
-      ]);
-      setDone(true);
-      if (success) {
-        worth.set({ ...worth.get(), convertible_cans: 0, has_exchanged: true });
-        tell(Strings.withdrawView_withdrawSuccess, 'icon_check');
-        if (cans !== undefined) updateUserCoin(cans);
-      } else fail();
+      take(await payOnce(withdrawCans, [all], { arrive: take }));
     } catch (error) {
       fail(reasonOf(error));
     }

@@ -3,6 +3,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { CashReport } from '@/api/routes/earnings';
 import { isRefusal } from '@/api/ServerError';
 import { payOnce } from '@/core/payOnce';
+import { reasonOf } from '@/core/reasonOf';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -26,7 +27,7 @@ export function useCashWithdrawal(reply: KeptReply<CashReport>, tell: (text: str
       if (!success) return;
     } catch (failure) {
       if (isRefusal(failure)) return Alerts.failure(failure);
-      tell(Strings.cantConnect);
+      tell(reasonOf(failure));
     }
     setSpent(value);
     renew();

@@ -11,18 +11,23 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 
 let isClaiming = false;
 
+function take({ coin }: { coin?: number }): void {
+  const { androidCompensation } = session.user ?? {};
+  changeUser({
+    ...(coin !== undefined && { coin }),
+    androidCompensation: { ...androidCompensation, enabled: false },
+  });
+}
+
 /** The button stays until the cans have come. The dialog after that closes this page, wherever the member is by then. */
 async function claim(page: Navigator): Promise<void> {
   if (isClaiming) return;
   isClaiming = true;
   try {
     const { redeemAndroidCompensation } = ApiClient.sharedInstance();
-    const { coin, message } = await payOnce(redeemAndroidCompensation, []);
-    const { androidCompensation } = session.user ?? {};
-    changeUser({
-      ...(coin !== undefined && { coin }),
-      androidCompensation: { ...androidCompensation, enabled: false },
-    });
+    const answer = await payOnce(redeemAndroidCompensation, [], { arrive: take });
+    take(answer);
+    const { message } = answer;
     (await catalog()).redeemAndroidCompensationDialog(page, { message, callback: page.close });
   } catch (error) {
     Alerts.failure(error);

@@ -47,7 +47,7 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
       const { is_success } = await payOnce(
         client.accomplishMission,
         [{ rule_condition: 'app_login' }],
-        { which: today() },
+        { which: today(), arrive: () => setClaimed(true) },
       );
       countPearls();
       // Otherwise they have come before, and the answer was lost or went to another phone.

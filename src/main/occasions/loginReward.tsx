@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
 import { givenOnce } from '@/core/mainScreen/givenOnce';
-import { payOnce } from '@/core/payOnce';
 import { renewUser } from '@/core/renewUser';
+import { createWish } from '@/core/sendOnce';
 import { forgetAtLogout } from '@/core/session/forget';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -56,9 +56,20 @@ const Schedule = ({ rewards, day }: ScheduleProps) => (
 
 /** The day for which the member's record was read. */
 let known: string | undefined;
+let reward: { day: string; wish: ReturnType<typeof wishForReward> } | undefined;
 forgetAtLogout(() => {
   known = undefined;
+  reward = undefined;
 });
+
+const wishForReward = () => createWish(ApiClient.sharedInstance().dailyReward, []);
+
+/** One for each day, so that an answer that was lost comes with the next attempt. */
+function rewardOfToday() {
+  const day = today();
+  if (reward?.day !== day) reward = { day, wish: wishForReward() };
+  return reward.wish;
+}
 
 /** Phones keep an app open for days, so a new day needs a new record. */
 async function findStreak() {
@@ -74,8 +85,7 @@ export const giveLoginReward = givenOnce(
     const streak = await findStreak();
     if (!streak || streak.status === 'rewarded') return undefined;
     const day = streak.status === 'expired' ? 1 : (streak.day ?? 1);
-    const { dailyReward } = ApiClient.sharedInstance();
-    const { reward_coin: cans = 0, coin } = await payOnce(dailyReward, [], { which: today() });
+    const { reward_coin: cans = 0, coin } = await rewardOfToday().send();
     // It is taken, whatever the record still says.
     changeUser({ loginContinuallyInfo: { ...streak, status: 'rewarded' } });
     if (coin !== undefined) updateUserCoin(coin);

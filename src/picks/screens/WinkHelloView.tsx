@@ -45,7 +45,12 @@ export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
   const decide = () => session.user?.setWinkHello();
   const send = () =>
     once(async () => {
-      await sendOnce(ApiClient.sharedInstance().winkHellow, [{ topic_id: topic?.id ?? '' }]);
+      await sendOnce(ApiClient.sharedInstance().winkHellow, [{ topic_id: topic?.id ?? '' }], {
+        // One is offered at a time, whatever its topic.
+        which: 'wink',
+        amend: async () => {},
+        arrive: decide,
+      });
       decide();
       setSent(true);
     }).catch(Alerts.failure);

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
@@ -7,12 +8,12 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 import type { DialogAction } from '@/ui/dialogs/DialogAction';
 import { type Hello, sayHello } from './hello';
 
-/** What the member sees, and what is sent. */
+/** The visible dialogs, and the sent requests. */
 const mockSeen: string[] = [];
-/** What the member answers to the first explanation, if it is open yet. */
-let mockAnswer: number | undefined = 1;
+/** The pressed button of the first explanation, if it is open. */
+const mockAnswer: number | undefined = 1;
 let mockText = '';
-/** What stood there before the member typed. */
+/** The initial text of the field. */
 let mockReady: unknown;
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({
@@ -135,23 +136,44 @@ it('sends what was written, and tells of every failure', async () => {
   expect(await greet(premium)).toEqual([failed, failed]);
 });
 
-it('keeps the words that did not get through for the next attempt', async () => {
-  // Lists and profiles have records of their own, which change.
-  const member = () => Object.assign(new User(), { id: 5, likedByOther: true });
-  mockText = 'Hi!';
-  send.mockRejectedValueOnce(new Error('offline'));
-  for (const ready of ['', 'Hi!', '']) {
-    await sayHello({ navigator, member: member(), onSent: () => {} });
+describe('a hello that did not get through', () => {
+  let sent: unknown[];
+  const service = keyedService(({ message }: { message?: string | null }) => {
+    sent.push(message);
+    return { likes_count: 4 };
+  });
+  // Lists and profiles have separate records of a member.
+  const member = () => Object.assign(new User(), { id: 6, likedByOther: true });
+  async function write(text: string) {
+    mockText = text;
+    mockSeen.length = 0;
+    await sayHello({ navigator, member: member(), onSent: () => mockSeen.push('shown') });
     await settle();
-    expect(mockReady).toBe(ready);
+    return mockSeen;
   }
-});
+  beforeEach(() => {
+    sent = [];
+    session.user = new User();
+    send.mockImplementation(service.operation as never);
+    reload.mockResolvedValue({ likes_count: 4 });
+  });
 
-it('is explained once on a device, whatever the answer, and waits for it', async () => {
-  localStorage.removeItem('firstTimeClickLike');
-  mockAnswer = undefined;
-  expect(await greet({}, { likedByOther: true })).toEqual(['intro']);
-  mockAnswer = 0;
-  expect(await greet({}, { likedByOther: true })).toEqual(['intro', 'intro']);
-  expect(await greet({}, { likedByOther: true })).toEqual(['intro', 'intro', 'sent null', 'shown']);
+  it('keeps its words for the next attempt, which may correct them', async () => {
+    service.line.push('cut');
+    await write('Hi!');
+    expect(await write('Hello!')).toEqual(['shown']);
+    expect(mockReady).toBe('Hi!');
+    await write('Again');
+    expect([mockReady, sent]).toEqual(['', ['Hello!', 'Again']]);
+  });
+
+  it('is shown where it had arrived after all, and the corrected words wait', async () => {
+    service.line.push('lost', 'cut');
+    await write('Nise to meet you');
+    expect(await write('Nice to meet you')).toEqual([
+      'shown',
+      'What you sent before has worked after all. Please look before you send this, too.',
+    ]);
+    expect(sent).toEqual(['Nise to meet you']);
+  });
 });

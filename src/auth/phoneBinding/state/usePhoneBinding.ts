@@ -73,8 +73,9 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
     if (!CODE.test(otp_code)) return complain(Strings.olPhoneView_otpVerify_error);
     const { otpBindingNumbers } = ApiClient.sharedInstance();
     const proof = { phone: sentForm(phone), otp_code };
-    if (!(await request(() => sendOnce(otpBindingNumbers, [proof])))) return;
-    changeUser({ phoneBinding: true, smsPhoneVerified: true });
+    const arrive = () => changeUser({ phoneBinding: true, smsPhoneVerified: true });
+    if (!(await request(() => sendOnce(otpBindingNumbers, [proof], { arrive })))) return;
+    arrive();
     setBound(true);
     hint.current = setTimeout(() => {
       setBound(false);

@@ -44,7 +44,7 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
     setSendingId(mateId);
     const cans = priceOfInvitation();
     try {
-      const mate = await payOnce(request(), [mateId, 'yes', cans], { cans });
+      const mate = await payOnce(request(), [mateId, 'yes', cans], { cans, arrive: onSent });
       onSent(mate);
       if (mate.matchState === Mate.MatchState.Success) setFriends(true);
       else

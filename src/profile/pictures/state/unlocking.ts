@@ -32,7 +32,8 @@ forgetAtLogout(() => {
 const ownerOf = ({ ownerId }: PictureLock) => String(ownerId);
 
 /** Pays for the pictures and loads them. Returns false when the member has too few cans. */
-async function open({ ownerId, key }: PictureLock): Promise<boolean> {
+async function open(lock: PictureLock): Promise<boolean> {
+  const { ownerId, key } = lock;
   const owner = String(ownerId);
   if (opening.get() !== undefined || opened.get().has(owner)) return true;
   opening.set(owner);
@@ -40,7 +41,13 @@ async function open({ ownerId, key }: PictureLock): Promise<boolean> {
   const { professionsUnlock, fetchProfessionUser } = ApiClient.sharedInstance();
   try {
     if (typeof key === 'object' && !paid.has(owner)) {
-      const { coin } = await payOnce(professionsUnlock, [ownerId], key);
+      const { coin } = await payOnce(professionsUnlock, [ownerId], {
+        ...key,
+        arrive() {
+          paid.add(owner);
+          void open(lock);
+        },
+      });
       // The next account has not paid.
       if (session.user?.id !== payer) return true;
       paid.add(owner);
