@@ -63,10 +63,12 @@ it('tells the member what was done after all as soon as the service can be asked
 });
 
 it('never sends old words for new ones, and never leaves both', async () => {
+  let isCut = false;
   const say = (what: string) =>
     sendOnce(buy, [what], {
       which: 'the field',
       async amend(earlier) {
+        if (isCut) throw new Unreached('offline');
         deeds = deeds.map((one) => (one === earlier ? what : one));
         return what;
       },
@@ -76,6 +78,9 @@ it('never sends old words for new ones, and never leaves both', async () => {
   expect(await say('Nice')).toBe('Nice');
   line.push('lost', 'cut');
   await expect(say('Wel')).rejects.toThrow(Unreached);
+  isCut = true;
+  await expect(say('Well')).rejects.toThrow(Unreached);
+  isCut = false;
   expect(await say('Well')).toBe('Well');
   expect(deeds).toEqual(['Nice', 'Well']);
 });

@@ -59,7 +59,12 @@ export async function sendOnce<Args extends unknown[], Answer>(
   if (earlier && openWishes.take(earlier)) {
     const outcome = await settle<Answer>(earlier);
     if (outcome && earlier.what === what) return outcome.answer;
-    if (outcome && amend) return amend(outcome.answer);
+    if (outcome && amend)
+      return amend(outcome.answer).catch((error) => {
+        // It is still there as it was: the next try has to find it.
+        if (!isRefusal(error)) openWishes.keep(earlier);
+        throw error;
+      });
     if (outcome) {
       earlier.arrive?.(outcome.answer as never);
       throw new EarlierDone(Strings.earlierDone);
