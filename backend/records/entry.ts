@@ -12,7 +12,10 @@ export const senderRecord = ({ id, name, gender, picture }: Member) => ({
 });
 
 /** An entry as the newest one of a room shows it, with its kind as a word. */
-export function entryRecord(world: World, { id, kind, from, at, call, streamer, ...rest }: Entry) {
+export function entryRecord(
+  world: World,
+  { id, key, kind, from, at, call, streamer, ...rest }: Entry,
+) {
   const { text } = world.clock;
   const time = (moment: number | undefined) => moment && text(moment);
   const started = call?.answeredAt;
@@ -38,12 +41,13 @@ export function entryRecord(world: World, { id, kind, from, at, call, streamer, 
   };
 }
 
-/** The same in a page of the conversation. */
-export function historyRecord(world: World, room: Room, entry: Entry) {
+/** The same in a page of the conversation, as the member reads it. */
+export function historyRecord(world: World, room: Room, entry: Entry, reader: Member) {
   const others = room.members.filter((member) => member !== entry.from);
   const kind = entryKinds[entry.kind][room.kind === 'clan' ? 'clan' : 'pair'];
   return {
     ...entryRecord(world, entry),
+    key: entry.from === reader ? entry.key : undefined,
     room_type: kind?.[0],
     is_read: others.some((member) => (room.read.get(member) ?? 0) >= entry.id),
   };

@@ -2,7 +2,7 @@ import type { Member } from '../world/Member';
 import { isReachable } from '../world/meeting';
 import type { Entry, Room, RoomKind } from '../world/Rooms';
 import type { World } from '../world/World';
-import { entryRecord, historyRecord } from './entry';
+import { entryRecord } from './entry';
 import { memberRecord } from './member';
 
 export const otherIn = (room: Room, member: Member): Member =>
@@ -69,12 +69,4 @@ export function roomRecord(world: World, room: Room, me: Member) {
     latest_room_history: latest && entryRecord(world, latest),
     ...(clan && { is_group_room: true, name: clan.name, group_picture: clan.picture }),
   };
-}
-
-/** A page of a conversation, counted from its newest end and sent with the oldest entry first. */
-export function pageOf(world: World, room: Room, offset: number, limit: number) {
-  const end = room.entries.length - offset;
-  return room.entries
-    .slice(Math.max(0, end - limit), Math.max(0, end))
-    .map((entry) => historyRecord(world, room, entry));
 }

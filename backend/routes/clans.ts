@@ -3,11 +3,10 @@ import { shuffled } from '@/core/shuffled';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanMemberRecord, clanRecord } from '../records/clan';
 import { senderRecord } from '../records/entry';
-import { pageOf } from '../records/room';
 import type { Clan } from '../world/Clans';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
-import { mute, shareStream, writeSticker, writeText } from './conversation';
+import { mute, pageOf, shareStream, writeSticker, writeText } from './conversation';
 import { LONGEST_INTRO, LONGEST_NAME } from './lengths';
 
 const SUGGESTED = 6;
@@ -110,7 +109,7 @@ export const clans: HandlersFor<typeof family> = {
     unread_count: request.world.rooms.unread(clanOf(request).room, request.me),
   }),
   fetchGroupRoom: (request) => {
-    const { world, me, number } = request;
+    const { world, me } = request;
     const clanRoom = room(request);
     const clan = world.clans.of(me);
     return {
@@ -120,7 +119,7 @@ export const clans: HandlersFor<typeof family> = {
         .filter((member) => member !== me)
         .map((member) => (clan ? clanMemberRecord(clan, member) : senderRecord(member))),
       state: clanRoom.muted.has(me) ? 'block' : 'normal',
-      histories: pageOf(world, clanRoom, number('offset'), number('limit') || 50),
+      histories: pageOf(request, clanRoom),
     };
   },
   sendGroupMessage: (request) => writeText(request, room(request)),

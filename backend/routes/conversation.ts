@@ -1,6 +1,7 @@
 import type { ApiRequest } from '../http/ApiRequest';
+import { historyRecord } from '../records/entry';
 import { memberRecord } from '../records/member';
-import { isClosed, otherIn, pageOf, roomHead } from '../records/room';
+import { isClosed, otherIn, roomHead } from '../records/room';
 import { stickerRecord } from '../records/sticker';
 import { MESSAGE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
@@ -10,16 +11,25 @@ import type { Entry, Room } from '../world/Rooms';
 
 const PAGE = 50;
 
+/** A page of the entries, counted from the newest end and sent with the oldest one first. */
+export function pageOf({ world, me, number }: ApiRequest, room: Room) {
+  const end = room.entries.length - number('offset');
+  const limit = number('limit') || PAGE;
+  return room.entries
+    .slice(Math.max(0, end - limit), Math.max(0, end))
+    .map((entry) => historyRecord(world, room, entry, me));
+}
+
 /** The page of a conversation, with what its screen needs of the two members. */
 export const conversation = (request: ApiRequest, room: Room) => {
-  const { world, me, number } = request;
+  const { world, me } = request;
   world.rooms.look(room, me);
   const other = memberRecord(world, me, otherIn(room, me));
   return {
     ...roomHead(world, room, me),
     me: memberRecord(world, me, me),
     other,
-    histories: pageOf(world, room, number('offset'), number('limit') || PAGE),
+    histories: pageOf(request, room),
   };
 };
 
@@ -31,7 +41,7 @@ const paid: Entry['kind'][] = ['message', 'audio', 'gift'];
  * whatever the device names; then the reply carries what is left.
  */
 export function write(
-  { world, me, device }: ApiRequest,
+  { world, me, device, input: { key } }: ApiRequest,
   room: Room,
   kind: Entry['kind'],
   content: Partial<Entry>,
@@ -43,12 +53,12 @@ export function write(
   const price = host && host !== me && paid.includes(kind) ? MESSAGE_PRICE : 0;
   if (price) world.wallet.pay(me, price);
   if (price && host) world.wallet.earn(host, 'message', price, { from: me });
-  const charged = { ...content, price: price || undefined };
+  const charged = { ...content, key, price: price || undefined };
   const entry = world.rooms.write(room, me, kind, charged, device);
   return { entry, ...(price > 0 && { coin: me.coin }) };
 }
 
-/** The text stays as it was sent, so that its device knows it again in the history. */
+/** The text stays as it was written. */
 export const writeText = (request: ApiRequest, room: Room) => {
   if (!request.text('message')) throw new Refusal('This message is empty.');
   const message = String(request.input.fields.message);

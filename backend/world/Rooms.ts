@@ -11,6 +11,8 @@ export interface Entry {
   readonly kind: EntryKind;
   readonly from: Member;
   readonly at: number;
+  /** The idempotency key under which it was sent. Its sender's devices know the entry by it. */
+  readonly key?: string;
   readonly message?: string;
   readonly audio?: string;
   readonly audio_duration?: number;
@@ -136,6 +138,7 @@ export class Rooms {
     return room;
   }
 
+  /** That somebody writes doesn't say that they have read: what had to wait is sent while they are away. */
   write(
     room: Room,
     from: Member,
@@ -145,7 +148,6 @@ export class Rooms {
   ): Entry {
     const entry: Entry = { id: this.nextId(), at: this.clock.now(), ...content, kind, from };
     room.entries.push(entry);
-    room.read.set(from, entry.id);
     if (!entry.call) this.events.emit('entry', { room, entry, device });
     return entry;
   }

@@ -13,7 +13,7 @@ import { receive } from '../receive';
 
 /** A line as a member's device gets it. */
 function lineFor(world: World, room: Room, entry: Entry, member: Member) {
-  const { id, kind, from, at, call, streamer, price, ...content } = entry;
+  const { id, key, kind, from, at, call, streamer, price, ...content } = entry;
   const { mode, liked, liked_by_other, room_state, is_random_text_room } = roomHead(
     world,
     room,
@@ -25,6 +25,7 @@ function lineFor(world: World, room: Room, entry: Entry, member: Member) {
     mode,
     user: senderRecord(from),
     created_at: world.clock.text(at),
+    ...(from === member && { key }),
     ...content,
     ...(kind === 'like' && { liked, liked_by_other }),
     ...(room.kind === 'clan' && { group_room_id: room.id }),
