@@ -1,13 +1,15 @@
 interface Task {
   readonly at: number;
-  readonly run: () => void;
+  /** Missing once it was called off. */
+  run?: () => void;
 }
 
 const LONGEST_TIMEOUT = 2 ** 31 - 1;
 
-/** The world's time. Tests move it forward, and everything that became due on the way happens at once. */
+/** The world's time. Tests move it forward, and everything that became due on the way happens at once, in its order. */
 export class Clock {
   private ahead = 0;
+  /** What is due first stands first. */
   private tasks: Task[] = [];
   private timer: NodeJS.Timeout | undefined;
 
@@ -21,11 +23,11 @@ export class Clock {
 
   /** Runs something later; the result calls it off. */
   after(milliseconds: number, run: () => void): () => void {
-    const task = { at: this.now() + milliseconds, run };
-    this.tasks.push(task);
+    const task: Task = { at: this.now() + milliseconds, run };
+    this.tasks.splice(this.countUntil(task.at), 0, task);
     this.wait();
     return () => {
-      this.tasks = this.tasks.filter((other) => other !== task);
+      task.run = undefined;
     };
   }
 
@@ -39,14 +41,21 @@ export class Clock {
     this.tasks = [];
   }
 
+  /** How many tasks are due by then. */
+  private countUntil(time: number): number {
+    let [least, most] = [0, this.tasks.length];
+    while (least < most) {
+      const middle = Math.floor((least + most) / 2);
+      if ((this.tasks[middle]?.at ?? 0) <= time) least = middle + 1;
+      else most = middle;
+    }
+    return least;
+  }
+
   private runDue = (): void => {
-    const due = this.tasks.filter((task) => task.at <= this.now()).sort((a, b) => a.at - b.at);
-    for (const task of due) {
-      // A task that ran before may have called this one off.
-      if (!this.tasks.includes(task)) continue;
-      this.tasks = this.tasks.filter((other) => other !== task);
+    for (const task of this.tasks.splice(0, this.countUntil(this.now()))) {
       try {
-        task.run();
+        task.run?.();
       } catch (error) {
         // What else is due must not suffer from it.
         console.error('Something that was due failed:', error);
@@ -57,8 +66,9 @@ export class Clock {
 
   private wait(): void {
     clearTimeout(this.timer);
-    if (this.tasks.length === 0) return;
-    const next = Math.min(...this.tasks.map((task) => task.at)) - this.now();
+    const [first] = this.tasks;
+    if (!first) return;
+    const next = first.at - this.now();
     this.timer = setTimeout(this.runDue, Math.min(Math.max(next, 0), LONGEST_TIMEOUT));
     // What is due later keeps no ended program alive. A browser's timer never does.
     this.timer.unref?.();
