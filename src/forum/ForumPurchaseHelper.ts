@@ -27,6 +27,17 @@ interface Origin {
 const purchase = () => ApiClient.sharedInstance().purchaseArticle;
 
 type Show = (post: ArticleJson) => void;
+type Purchase = Awaited<ReturnType<ReturnType<typeof purchase>>>;
+
+/** Shows a post as bought, wherever it stands. */
+function unlock(post: ArticleJson, { picture, coin }: Purchase): ArticleJson {
+  const now = ForumUpdateStore.newest(post);
+  const purchases_count = (now.purchases_count ?? 0) + 1;
+  const unlocked = { ...now, picture: picture ?? now.picture, locked: false, purchases_count };
+  ForumUpdateStore.addUpdateForum(unlocked);
+  if (coin !== undefined) updateUserCoin(coin);
+  return unlocked;
+}
 
 /** The post that is being bought: one at a time in the whole app. */
 const bought = createStore<number | undefined>(undefined);
@@ -121,12 +132,11 @@ export class ForumPurchaseHelper {
     bought.set(post.id);
     const screen = watchScreen(this.navigator);
     try {
-      const { picture, coin } = await payOnce(purchase(), [post.id], { cans: post.price });
-      const now = ForumUpdateStore.newest(post);
-      const purchases_count = (now.purchases_count ?? 0) + 1;
-      const unlocked = { ...now, picture: picture ?? now.picture, locked: false, purchases_count };
-      ForumUpdateStore.addUpdateForum(unlocked);
-      if (coin !== undefined) updateUserCoin(coin);
+      const arrive = (late: Purchase) => void unlock(post, late);
+      const unlocked = unlock(
+        post,
+        await payOnce(purchase(), [post.id], { cans: post.price, arrive }),
+      );
       if (screen.isInView()) show(unlocked);
     } catch (error) {
       if (error instanceof TooFewCans) return this.openStore();

@@ -103,7 +103,7 @@ export const forum = {
   sendForumBroadcast: post(
     '/api/megaphones',
     params<{ title: string; favor_language?: Id }>(),
-    raw(),
+    raw<ArticleJson>(),
     { once: true },
   ),
   fetchForumBroadcastList: get('/api/megaphones', params<ArticleFilter>(), articles),

@@ -23,9 +23,10 @@ export const useIsLeaving = ({ id }: { id: number }) => leaving.use() === id;
 
 async function deletePost({ id }: ArticleJson) {
   leaving.set(id);
+  const tell = () => EventBus.emit('PostDeleted', id);
   try {
-    await sendOnce(ApiClient.sharedInstance().deleteArticle, [id]);
-    EventBus.emit('PostDeleted', id);
+    await sendOnce(ApiClient.sharedInstance().deleteArticle, [id], { arrive: tell });
+    tell();
   } catch (error) {
     Alerts.failure(error);
   } finally {

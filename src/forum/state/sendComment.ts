@@ -1,54 +1,56 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { CommentDraft, CommentJson } from '@/api/routes/forum';
+import { draftFor, keepDraft } from '@/core/drafts';
 import { payOnce } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { equalMe, updateUserCoin } from '@/core/session/member';
+import { updateUserCoin } from '@/core/session/member';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../ForumUpdateStore';
-import { isSince } from './isSince';
 
 const client = () => ApiClient.sharedInstance();
 
-/** The content that identifies a comment. */
-const contentOf = ({ message, voice, present }: Omit<CommentJson, 'id'>) =>
-  JSON.stringify([message || '', voice?.id, present?.name]);
-const contentIn = ({ message, voice_id, present_name }: CommentDraft) =>
-  contentOf({
-    message,
-    voice: voice_id ? { id: Number(voice_id) } : null,
-    present: { name: present_name },
-  });
+/** The name of what the member writes under a post, for `useDraft`. */
+export const commentPlace = ({ id }: Pick<ArticleJson, 'id'>): string => `post ${id}`;
 
-/** Writes a comment, and counts it wherever the post is shown. Rejects when the service refuses it. */
+interface Terms {
+  /** The price of the present. */
+  readonly cans?: number;
+  /** Shows a comment that has arrived after the member had read that there is no connection. */
+  readonly arrive?: (comment: CommentJson) => void;
+}
+
+/** Writes a comment, and counts it wherever the post is shown. Rejects when the service has not taken it. */
 export async function sendComment(
   post: ArticleJson,
   draft: CommentDraft,
-  cans?: number,
+  { cans, arrive }: Terms = {},
 ): Promise<CommentJson> {
-  const content = contentIn(draft);
-  const { comments_count: offset = 0 } = ForumUpdateStore.newest(post);
-  const answer = await payOnce(client().createComment, [post.id, draft], {
+  const { message, voice_id, present_name } = draft;
+
+  function count({ present, left_coins }: CommentJson) {
+    const now = ForumUpdateStore.newest(post);
+    ForumUpdateStore.addUpdateForum({
+      ...now,
+      comments_count: (now.comments_count ?? 0) + 1,
+      ...(present && { catnip: (now.catnip ?? 0) + (present.catnip ?? 0) }),
+    });
+    if (left_coins !== undefined) updateUserCoin(left_coins);
+  }
+
+  const comment = await payOnce(client().createComment, [post.id, draft], {
     cans,
-    async find(since) {
-      const later = await client().fetchComments(post.id, { limit: 50, offset });
-      const arrived = later.find(
-        (comment) =>
-          equalMe(comment.user) && isSince(comment, since) && contentOf(comment) === content,
-      );
-      return arrived && { arrived };
+    // Other words correct those that were told as failed. A voice or a present is a comment by itself.
+    which: [post.id, voice_id || undefined, present_name],
+    async amend(earlier) {
+      await client().editComment(earlier.id, { message });
+      return { ...earlier, message, user_edited: true };
+    },
+    arrive(late) {
+      count(late);
+      const place = commentPlace(post);
+      if (draftFor(place).trim() === message) keepDraft(place, '');
+      arrive?.(late);
     },
   });
-  if ('arrived' in answer) {
-    quietly(() => ForumUpdateStore.renew(post.id));
-    return answer.arrived;
-  }
-  const { present, left_coins } = answer;
-  const now = ForumUpdateStore.newest(post);
-  ForumUpdateStore.addUpdateForum({
-    ...now,
-    comments_count: (now.comments_count ?? 0) + 1,
-    ...(present && { catnip: (now.catnip ?? 0) + (present.catnip ?? 0) }),
-  });
-  if (left_coins !== undefined) updateUserCoin(left_coins);
-  return answer;
+  count(comment);
+  return comment;
 }

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { sendOnce } from '@/core/sendOnce';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { useOptimistic } from '@/ui/useOptimistic';
 import { ForumUpdateStore } from '../ForumUpdateStore';
@@ -9,11 +10,14 @@ const added = (post: ArticleJson, isLiked: boolean) =>
 
 async function like(post: ArticleJson, liked: boolean) {
   const client = ApiClient.sharedInstance();
-  await (liked ? client.likeArticle(post.id) : client.unlikeArticle(post.id));
-  // Others may have changed it meanwhile.
-  const now = ForumUpdateStore.newest(post);
-  const likes_count = (now.likes_count ?? 0) + added(now, liked);
-  ForumUpdateStore.addUpdateForum({ ...now, liked, likes_count });
+  function show() {
+    // Others may have changed it meanwhile.
+    const now = ForumUpdateStore.newest(post);
+    const likes_count = (now.likes_count ?? 0) + added(now, liked);
+    ForumUpdateStore.addUpdateForum({ ...now, liked, likes_count });
+  }
+  await sendOnce(liked ? client.likeArticle : client.unlikeArticle, [post.id], { arrive: show });
+  show();
 }
 
 /** The like of a post and its count. They change at once, and back when the service refuses. */

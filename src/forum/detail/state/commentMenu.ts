@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { CommentJson } from '@/api/routes/forum';
 import { copyText } from '@/core/copyText';
 import { sameId } from '@/core/sameId';
+import { sendOnce } from '@/core/sendOnce';
 import { equalMe } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -47,7 +48,9 @@ export function openCommentMenu(
       text: Strings.forumDetailView_reportComment,
       isGrave: true,
       act: () =>
-        reportContent(navigator, (reason) => ApiClient.sharedInstance().reportComment(id, reason)),
+        reportContent(navigator, (reason) =>
+          sendOnce(ApiClient.sharedInstance().reportComment, [id, reason]),
+        ),
     },
     block: {
       text: Strings.reportReason4,

@@ -1,10 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
-import type { CommentJson } from '@/api/routes/forum';
+import type { CommentDraft, CommentJson } from '@/api/routes/forum';
 import { ServerError } from '@/api/ServerError';
+import { draftFor, keepDraft } from '@/core/drafts';
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
-import { MINUTE } from '@/core/time/units';
+import { openWishes } from '@/core/openWishes';
+import { type Id, session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { User } from '@/models/User';
+import { Unreached } from '@/platform/SpokenError';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { createDiscussion } from './createDiscussion';
 
@@ -13,13 +16,11 @@ const client = ApiClient.sharedInstance();
 const ME = 7;
 const POST = 1;
 
-/** The service's comments. One whose answer is lost is stored all the same. */
+/** The service's comments. */
 let held: CommentJson[];
-let answers: ('taken' | 'refused' | 'lost' | 'cut')[];
-const write = (message?: string, present?: CommentJson['present'], at = Date.now()) => {
-  const created_at = new Date(at).toISOString();
+const write = (message?: string, present?: CommentJson['present']) => {
   const user = { id: ME, name: 'Me' };
-  const comment: CommentJson = { id: held.length + 1, message, present, user, created_at };
+  const comment: CommentJson = { id: held.length + 1, message, present, user };
   held.push(comment);
   return comment;
 };
@@ -28,19 +29,19 @@ const fetchPost = jest.spyOn(client, 'fetchArticleById').mockImplementation(asyn
   id: POST,
   comments_count: held.length,
 }));
-const fetchComments = jest
+jest
   .spyOn(client, 'fetchComments')
   .mockImplementation(async (_, { offset = 0, limit = 0 }) => held.slice(offset, offset + limit));
-const create = jest
-  .spyOn(client, 'createComment')
-  .mockImplementation(async (_, { message, present_name: name }) => {
-    const answer = answers.shift() ?? 'taken';
-    if (answer === 'refused') throw new ServerError({ message: 'Not now' });
-    if (answer === 'cut') throw new Error('offline');
-    const comment = write(message, name ? { name, catnip: 20 } : undefined);
-    if (answer === 'lost') throw new Error('offline');
-    return { ...comment, ...(name && { left_coins: 80 }) };
-  });
+const { line, operation } = keyedService(
+  (_: Id, { message, present_name: name }: CommentDraft) => ({
+    ...write(message, name ? { name, catnip: 20 } : undefined),
+    ...(name && { left_coins: 80 }),
+  }),
+);
+jest.spyOn(client, 'createComment').mockImplementation(operation as never);
+jest.spyOn(client, 'editComment').mockImplementation(async (id, { message }) => {
+  held = held.map((comment) => (comment.id === id ? { ...comment, message } : comment));
+});
 jest.spyOn(client, 'deleteComment').mockImplementation(async (id) => {
   held = held.filter((comment) => comment.id !== Number(id));
 });
@@ -49,7 +50,7 @@ jest.spyOn(client, 'fetchCoin').mockImplementation(async () => 80);
 async function open(count: number) {
   held = [];
   for (let i = 0; i < count; i++) write(`${i + 1}`);
-  answers = [];
+  line.length = 0;
   jest.clearAllMocks();
   session.user = Object.assign(new User(), { id: ME, coin: 100 });
   const discussion = createDiscussion(POST, { id: POST });
@@ -72,34 +73,34 @@ it('shows a new comment last, also while those before it still come, each of the
   expect(post().comments_count).toBe(110);
 });
 
-it('writes, and charges for, nothing twice when only the answer was lost', async () => {
-  const discussion = await open(2);
-  const rose = { message: 'Sent Rose', present_name: 'rose' };
-  const offline = new Error('offline');
-  answers = ['lost'];
-  fetchComments.mockRejectedValueOnce(offline);
-  await expect(discussion.create(rose)).rejects.toThrow('offline');
-  await discussion.create(rose);
-  await Promise.resolve();
-  expect(create).toHaveBeenCalledTimes(1);
-  expect(shown(discussion)).toEqual(['1', '2', 'Sent Rose']);
+const rose = { message: 'Sent Rose', present_name: 'rose' };
 
-  // A refused comment is sent again, and so is a different one.
-  answers = ['refused', 'lost'];
-  await expect(discussion.create(rose)).rejects.toThrow('Not now');
-  fetchComments.mockRejectedValueOnce(offline);
-  await expect(discussion.create(rose)).rejects.toThrow('offline');
-  await discussion.create({ message: 'Sent Rose' });
-  expect(create).toHaveBeenCalledTimes(4);
-});
+it.each([
+  ['its correction takes its place', 'lost', { message: 'Nice' }, ['1', 'Nice']],
+  ['its correction is sent where nothing had arrived', 'cut', { message: 'Nice' }, ['1', 'Nice']],
+  ['a present is another comment', 'lost', rose, ['1', 'Nise', 'Sent Rose']],
+] as const)(
+  'after a comment of which nobody knew whether it had arrived, %s',
+  async (_, fate, next, expected) => {
+    const discussion = await open(1);
+    line.push(fate, 'cut');
+    await expect(discussion.create({ message: 'Nise' })).rejects.toThrow(Unreached);
+    await discussion.create(next);
+    expect(held.map(({ message }) => message)).toEqual(expected);
+    await openWishes.settle();
+    expect(shown(discussion).sort()).toEqual(expected);
+    expect(post().comments_count).toBe(expected.length);
+  },
+);
 
-it('takes no earlier comment with the same words for one that has not arrived', async () => {
+it('shows a comment that has arrived after all, and leaves its words in no field', async () => {
   const discussion = await open(1);
-  write('Nice', undefined, Date.now() - MINUTE);
-  answers = ['cut'];
-  await expect(discussion.create({ message: 'Nice' })).rejects.toThrow('offline');
-  await discussion.create({ message: 'Nice' });
-  expect(held.map(({ message }) => message)).toEqual(['1', 'Nice', 'Nice']);
+  keepDraft(`post ${POST}`, 'Nice ');
+  line.push('lost', 'cut');
+  await expect(discussion.create({ message: 'Nice' })).rejects.toThrow(Unreached);
+  await openWishes.settle();
+  expect(shown(discussion)).toEqual(['1', 'Nice']);
+  expect(draftFor(`post ${POST}`)).toBe('');
 });
 
 it('counts comments and presents wherever the post is shown, and takes the balance from the service', async () => {

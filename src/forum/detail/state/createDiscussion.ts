@@ -7,6 +7,7 @@ import { EventBus } from '@/core/EventBus';
 import { sendOnce } from '@/core/sendOnce';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { changeOnce } from '../../state/changeOnce';
 import { sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
@@ -70,20 +71,23 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
 
     /** Rejects when the service has not taken it. */
     async create(draft: CommentDraft, cans?: number): Promise<CommentJson> {
-      const comment = await sendComment(newest(), draft, cans);
+      const comment = await sendComment(newest(), draft, { cans, arrive: append });
       append(comment);
       return comment;
     },
 
     async edit(comment: number, message: string): Promise<void> {
-      await client().editComment(comment, { message });
-      comments.update(comment, { message, user_edited: true });
+      const show = () => comments.update(comment, { message, user_edited: true });
+      await changeOnce(client().editComment, comment, { message }, show);
     },
 
     async remove(comment: number): Promise<void> {
-      await sendOnce(client().deleteComment, [comment]);
-      comments.remove(comment);
-      count(-1);
+      function show() {
+        comments.remove(comment);
+        count(-1);
+      }
+      await sendOnce(client().deleteComment, [comment], { arrive: show });
+      show();
     },
   };
 }

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
+import { sendOnce } from '@/core/sendOnce';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { ForumDetailMoreBtn } from '@/core/tracking/ButtonNames';
@@ -10,6 +11,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { ReportService } from '@/ui/members/ReportService';
 import { openComposer } from '../../openComposer';
+import { changeOnce } from '../../state/changeOnce';
 import { isSensitive } from '../../state/isSensitive';
 import { type Choice, offer } from '../../state/offer';
 import { confirmDeletion, copyLink } from '../../state/openCardMenu';
@@ -41,8 +43,9 @@ const edit = ({ post, discussion, navigator }: PostMenu) =>
 async function notify({ post, discussion }: PostMenu) {
   const enable = !post.enable_notif;
   try {
-    await client().toggleNotification(post.id, { enable });
-    discussion.change({ enable_notif: enable });
+    await changeOnce(client().toggleNotification, post.id, { enable }, () =>
+      discussion.change({ enable_notif: enable }),
+    );
   } catch (error) {
     Alerts.failure(error);
   }
@@ -51,11 +54,12 @@ async function notify({ post, discussion }: PostMenu) {
 async function mark({ post, discussion }: PostMenu) {
   const isMarked = isSensitive(post);
   try {
-    await client().setToSensitiveArticle(post.id, { sensitive: !isMarked });
+    await changeOnce(client().setToSensitiveArticle, post.id, { sensitive: !isMarked }, () =>
+      discussion.change({ category: isMarked ? 0 : 1 }),
+    );
   } catch (error) {
     return Alerts.failure(error);
   }
-  discussion.change({ category: isMarked ? 0 : 1 });
   alert(Strings.promView_inputSuccessTitle);
 }
 
@@ -70,7 +74,7 @@ export function openPostMenu(menu: PostMenu): void {
   const report = () =>
     reportContent(
       navigator,
-      (reason) => client().reportArticle(post.id, reason),
+      (reason) => sendOnce(client().reportArticle, [post.id, reason]),
       () => EventBus.emit('PostDeleted', post.id),
     );
 

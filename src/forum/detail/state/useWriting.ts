@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import { useUnsaved } from '@/ui/unsaved';
+import { commentPlace } from '../../state/sendComment';
 import type { Discussion } from './createDiscussion';
 
 /** A comment of the member's that is being edited. */
@@ -22,7 +23,7 @@ export interface Edited {
  * The comment field of a post. It keeps the text until the service has accepted it; voices and presents are not kept.
  */
 export function useWriting(discussion: Discussion, navigator: Navigator) {
-  const [draft, setDraft] = useDraft(`post ${discussion.id}`);
+  const [draft, setDraft] = useDraft(commentPlace(discussion));
   const [edited, setEdited] = useState<Edited>();
   const [newest, setNewest] = useState<number>();
   const { isBusy, once } = useOneAtATime();

@@ -18,7 +18,7 @@ import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { authorOf, spansOf } from '../../state/author';
-import { sendComment } from '../../state/sendComment';
+import { commentPlace, sendComment } from '../../state/sendComment';
 import { useForumPage } from '../state/ForumPage';
 
 const EMOJI = ['👍', '😂', '😍', '❤️', '😭', '🎂'];
@@ -27,7 +27,7 @@ const EMOJI = ['👍', '😂', '😍', '❤️', '😭', '🎂'];
 export function QuickCommentBar({ post, close }: { post: ArticleJson; close: () => void }) {
   const { buttonClickEvent } = useForumPage();
   const user = useUser();
-  const [text, setText] = useDraft(`post ${post.id}`);
+  const [text, setText] = useDraft(commentPlace(post));
   const { isBusy, once } = useOneAtATime();
   const message = text.trim();
 

@@ -1,8 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
-import { MINUTE } from '@/core/time/units';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
@@ -17,28 +16,31 @@ jest.mock('@/ui/dialogs/catalog/catalog');
 const WORDS = 'Good night, trams!';
 
 const client = ApiClient.sharedInstance();
-const send = jest.spyOn(client, 'sendForumBroadcast');
-const list = jest.spyOn(client, 'fetchForumBroadcastList');
 const balance = jest.spyOn(client, 'fetchCoin').mockResolvedValue(400);
+
+/** What is on air, each paid for. */
+let onAir: ArticleJson[];
+const { line, operation } = keyedService(({ title }: { title: string }) => {
+  const broadcast = { id: onAir.length + 1, title };
+  onAir.push(broadcast);
+  return broadcast;
+});
+jest.spyOn(client, 'sendForumBroadcast').mockImplementation(operation as never);
+jest.spyOn(client, 'editArticle').mockImplementation(async (id, fields) => {
+  onAir = onAir.map((broadcast) => (broadcast.id === id ? { ...broadcast, ...fields } : broadcast));
+});
+jest.spyOn(client, 'fetchForumBroadcastList').mockImplementation(async () => onAir);
 
 /** The dialog with its field: `send`, and the text to begin with. */
 const field = jest.fn<void, [Navigator, (text: string) => void, string?]>();
 
 beforeAll(() => loadStrings('en'));
 
-const broadcast = (minutesAgo: number): ArticleJson => ({
-  id: 5,
-  user: { id: 7 },
-  title: WORDS,
-  created_at: new Date(Date.now() - minutesAgo * MINUTE).toISOString(),
-});
-const lost = new TypeError('Network request failed');
-
 beforeEach(() => {
   const member = { id: 7, coin: 500, forumPhoneVerified: true, megaphoneConfig: { price: 100 } };
   session.user = Object.assign(new User(), member);
   jest.mocked(catalog).mockResolvedValue({ broadcastDialog: field } as never);
-  send.mockReset().mockResolvedValue({});
+  onAir = [];
 });
 
 const onSent = jest.fn();
@@ -46,34 +48,35 @@ const open = () =>
   renderHook(() => useBroadcasts({ navigator: {} as Navigator, track: () => {}, onSent }));
 
 it.each([
-  ['whose answer was lost is paid for once', lost, [broadcast(0)], 1],
-  ['that never arrived is sent again', lost, [], 2],
-  ['is not taken for that of yesterday', lost, [broadcast(24 * 60)], 2],
-  ['that was refused is sent again', new ServerError({ message: 'No' }), [broadcast(0)], 2],
-])('a broadcast %s', async (_, failure, listed, times) => {
-  send.mockRejectedValueOnce(failure);
-  // At first the list can't be loaded either.
-  list.mockReset().mockRejectedValueOnce(lost).mockResolvedValue(listed);
-  onSent.mockClear();
-  const { result, unmount } = open();
-  await act(() => result.current.open());
-  await act(async () => field.mock.lastCall?.[1](WORDS));
-  expect(onSent).not.toHaveBeenCalled();
-  const [, , buttons] = jest.mocked(alert).mock.lastCall ?? [];
-  await act(async () => buttons?.[0]?.onPress?.());
-  // The field still has the text.
-  expect(field.mock.lastCall?.[2]).toBe(WORDS);
+  ['whose answer was lost', ['lost', 'cut'], WORDS],
+  ['whose answer was lost, with other words,', ['lost', 'cut'], 'Good night, buses!'],
+  ['that never arrived', ['cut', 'cut'], WORDS],
+  ['that was refused', ['refused'], WORDS],
+] as const)(
+  'a broadcast %s is on air once at the next try, and paid for once',
+  async (_, fates, next) => {
+    line.push(...fates);
+    onSent.mockClear();
+    const { result, unmount } = open();
+    await act(() => result.current.open());
+    await act(async () => field.mock.lastCall?.[1](WORDS));
+    expect(onSent).not.toHaveBeenCalled();
+    const [, , buttons] = jest.mocked(alert).mock.lastCall ?? [];
+    await act(async () => buttons?.[0]?.onPress?.());
+    // The field still has the text.
+    expect(field.mock.lastCall?.[2]).toBe(WORDS);
 
-  unmount();
-  const { result: later } = open();
-  await act(() => later.current.open());
-  await act(async () => field.mock.lastCall?.[1](WORDS));
-  expect(send).toHaveBeenCalledTimes(times);
-  expect(onSent).toHaveBeenCalledTimes(1);
-});
+    unmount();
+    const { result: later } = open();
+    await act(() => later.current.open());
+    await act(async () => field.mock.lastCall?.[1](next));
+    expect(onAir).toEqual([{ id: 1, title: next }]);
+    expect(onSent).toHaveBeenCalledTimes(1);
+  },
+);
 
 it('keeps the words of whoever has to buy cans first', async () => {
-  send.mockRejectedValueOnce(new ServerError({ message: 'No' }));
+  line.push('refused');
   balance.mockResolvedValueOnce(20);
   const { result } = open();
   await act(() => result.current.open());

@@ -3,7 +3,6 @@ import { ApiClient } from '@/api/ApiClient';
 import { hasCans } from '@/core/hasCans';
 import { payOnce } from '@/core/payOnce';
 import { isUnanswered } from '@/core/sendOnce';
-import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { ForumBroadcastBtn } from '@/core/tracking/ButtonNames';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -12,8 +11,6 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { forumLanguage } from '../../state/forumLanguage';
-import { isSince } from '../../state/isSince';
-import { postsIn } from '../../state/postsIn';
 import { usePostList } from '../../usePostList';
 
 interface BroadcastOptions {
@@ -27,17 +24,17 @@ const client = () => ApiClient.sharedInstance();
 
 const priceOfBroadcast = () => session.user?.megaphoneConfig?.price ?? 0;
 
-async function deliver(title: string): Promise<void> {
+async function deliver(title: string, arrive: () => void): Promise<void> {
   const favor_language = await forumLanguage();
   await payOnce(client().sendForumBroadcast, [{ title, favor_language }], {
     cans: priceOfBroadcast(),
-    async find(since) {
-      const page = await client().fetchForumBroadcastList({ limit: 10, offset: 0, favor_language });
-      const { data: posts = [] } = postsIn(page);
-      return posts.find(
-        (post) => equalMe(post.user) && post.title?.trim() === title.trim() && isSince(post, since),
-      );
+    // Other words correct those that were told as failed, and are not paid beside them.
+    which: 'broadcast',
+    async amend(earlier) {
+      await client().editArticle(earlier.id, { title });
+      return earlier;
     },
+    arrive,
   });
 }
 
@@ -52,13 +49,16 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
 
   async function send(title: string) {
     track(ForumBroadcastBtn.ClickForumBroadcastSendPost);
-    try {
-      await deliver(title);
-      unsent.current = undefined;
+    unsent.current = title;
+    function show() {
+      if (unsent.current === title) unsent.current = undefined;
       void list.load();
       onSent?.();
+    }
+    try {
+      await deliver(title, show);
+      show();
     } catch (error) {
-      unsent.current = title;
       Alerts.failure(error, () => void write());
     }
   }
