@@ -15,8 +15,8 @@ export const sendRedEnvelope = (request: ApiRequest) => {
   if (stream.endedAt) throw new Refusal('This live room has ended.');
   const coin = giveEnvelope(world, stream, me, cans);
   const content = givenEnvelope(world, stream, cans);
-  stream.paid.add({ by: me, type: 'gift', name: 'red_envelope', content });
-  return { success: true, coin, g_level: me.g_level };
+  const payment = world.streams.recordPayment(stream, { by: me, type: 'gift', content });
+  return { success: true, coin, payment, g_level: me.g_level };
 };
 
 export const grabRedEnvelope = (request: ApiRequest) => {

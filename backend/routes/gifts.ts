@@ -29,13 +29,13 @@ function like(world: World, me: Member, stream: Stream, likes: number) {
 
 const isDrawn = (name: string) => Boolean(presentNamed(name)?.contents);
 
-/** Counts a gift for the room, and lets the giver's device show it there. */
+/** Counts a gift for the room. Answers the payment that the giver's device can show there. */
 function showIn(world: World, stream: Stream, by: Member, given: Parameters<typeof givenGift>[2]) {
   const { present, to } = given;
   const content = givenGift(world, stream, given);
-  stream.paid.add({ by, type: 'gift', name: present.name, content });
   world.events.emit('given', { stream, by, to, present });
   if (present.isLoud && !by.is_admin) world.events.emit('marquee', { stream, by, present });
+  return world.streams.recordPayment(stream, { by, type: 'gift', content });
 }
 
 /** The pause between free likes, which raise a member's level. */
@@ -69,8 +69,8 @@ export const giving: Pick<
       throw new Refusal('This member takes nothing from you.');
     const coin = world.wallet.pay(me, price);
     take();
-    if (stream)
-      showIn(world, stream, me, { present, to: receiver, isRandom: isDrawn(text('name')) });
+    const given = { present, to: receiver, isRandom: isDrawn(text('name')) };
+    const payment = stream && showIn(world, stream, me, given);
     world.wallet.earn(receiver, stream ? 'stream' : 'message', price, { from: me });
     const activity_amount = world.clans.addActivity(me, price);
     if (room) {
@@ -91,6 +91,7 @@ export const giving: Pick<
       g_level: me.g_level,
       activity_amount,
       name: present.name,
+      payment,
       vip_badge_info: stream && like(world, me, stream, likesFor(price)),
     };
   },
@@ -99,13 +100,15 @@ export const giving: Pick<
     const stream = world.streams.withId(text('room_history_id'));
     refuseEnded(stream);
     if (flag('is_free_like') && !mayLike(world, stream, me)) return { success: false };
+    let payment: number | undefined;
     if (!flag('is_free_like')) {
       if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
       me.pearl -= amount;
       const present = presents.find((one) => one.category === 'pearl' && one.coin === amount);
-      if (present) showIn(world, stream, me, { present, to: member('other_user_id') });
+      if (present) payment = showIn(world, stream, me, { present, to: member('other_user_id') });
     }
-    return { success: true, vip_badge_info: like(world, me, stream, amount), pearl: me.pearl };
+    const vip_badge_info = like(world, me, stream, amount);
+    return { success: true, payment, vip_badge_info, pearl: me.pearl };
   },
   fetchFreeDailyPresent: ({ world, me }) => {
     const count = world.gifts.freeOf(me);

@@ -81,8 +81,10 @@ export const hosting: HandlersFor<typeof family> = {
     const isFree = isNoble && me.vip_badge_level >= free_bullet_comment;
     const coin = world.wallet.pay(me, isFree ? 0 : bullet.coin);
     const content = flyingBullet(bullet, message, input.fields.background_color);
-    stream.paid.add({ by: me, type: 'BulletComment', name: bullet.bullet_type, content });
-    return { coin };
+    return {
+      coin,
+      payment: world.streams.recordPayment(stream, { by: me, type: 'BulletComment', content }),
+    };
   },
   toggleGroupChat: (request) => void ownStream(request),
   toggleVideoChat: (request) => void ownStream(request),

@@ -16,8 +16,8 @@ export const monsters: Pick<
     const attack = text('type') as Attack;
     const amount = world.monsters.attack(monster, { by: me, room, attack });
     const content = { icon: world.files.address(`/pictures/emoji/${attackSigns[attack]}.webp`) };
-    room.paid.add({ by: me, type: 'monster', name: '', content });
-    return { success: true, amount };
+    const payment = world.streams.recordPayment(room, { by: me, type: 'monster', content });
+    return { success: true, amount, payment };
   },
   radioMonsterChestDraw: ({ world, me, text }) => {
     const pearls = world.monsters.open(world.monsters.withId(text('monster_name_id')), me);

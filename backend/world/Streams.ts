@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/time/units';
 import type { Clock } from './Clock';
 import { type Envelope, giveBack } from './envelopes';
 import type { Member } from './Member';
@@ -8,8 +9,6 @@ import type { WorldEmitter } from './WorldEvents';
 interface Paid {
   readonly by: Member;
   readonly type: 'gift' | 'BulletComment' | 'monster';
-  /** Which one of several it was. */
-  readonly name: string;
   /** Its content for everybody there. */
   readonly content: object;
   /** The stamp of the message that has shown it. */
@@ -34,7 +33,8 @@ export interface Stream {
   /** Listeners who have asked for one. */
   readonly handsUp: Set<Member>;
   readonly envelopes: Envelope[];
-  readonly paid: Set<Paid>;
+  /** By the id that the answer to the payment has named. */
+  readonly paid: Map<number, Paid>;
   likes: number;
   /** The one on which the host has opened it, or come back to it. */
   device?: string;
@@ -65,8 +65,8 @@ export const isKnownIn = ({ host, visitors }: Stream, member: Member): boolean =
 export const viewersIn = ({ host, audience }: Stream): number =>
   new Set([host, ...audience.values()]).size;
 
-/** How long other channels may still bring the same message. */
-const CHANNELS_MS = 10_000;
+/** How long a payment can be shown. The answer to it, or the message, may wait for a connection. */
+const SHOWN_MS = 10 * MINUTE;
 
 export class Streams {
   readonly all: Stream[] = [];
@@ -129,7 +129,7 @@ export class Streams {
       speakers: new Set(),
       handsUp: new Set(),
       envelopes: [],
-      paid: new Set(),
+      paid: new Map(),
       likes: 0,
     };
     this.all.push(stream);
@@ -193,16 +193,23 @@ export class Streams {
     this.events.emit('audience', { stream, leaver: member });
   }
 
-  /** The purchase that a member shows with this message; nothing when it was not paid. */
-  show(stream: Stream, by: Member, { type, name }: Pick<Paid, 'type' | 'name'>, stamp: string) {
-    const paid = [...stream.paid].find(
-      (one) =>
-        one.by === by && one.type === type && one.name === name && (one.shownBy ?? stamp) === stamp,
-    );
-    if (paid && !paid.shownBy) {
-      paid.shownBy = stamp;
-      this.clock.after(CHANNELS_MS, () => stream.paid.delete(paid));
-    }
-    return paid?.content;
+  /** Keeps what was paid for. Answers its id, by which the member's device can show it. */
+  recordPayment(stream: Stream, paid: Paid): number {
+    const id = this.nextId();
+    stream.paid.set(id, paid);
+    this.clock.after(SHOWN_MS, () => stream.paid.delete(id));
+    return id;
+  }
+
+  /**
+   * What the member shows with this message, as it was paid for. Nothing when it was not, or another message has shown
+   * it. The same one may come by several channels.
+   */
+  showPayment(stream: Stream, by: Member, message: Readonly<Record<string, unknown>>) {
+    const paid = stream.paid.get(Number(message.payment));
+    if (paid?.by !== by || paid.type !== message.type) return undefined;
+    const stamp = String(message.messageUUID);
+    paid.shownBy ??= stamp;
+    return paid.shownBy === stamp ? paid.content : undefined;
   }
 }

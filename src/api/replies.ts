@@ -1,11 +1,15 @@
 import type { MemberJson } from '@/models/MemberJson';
 import type { Picture } from '@/models/Picture';
-import { raw } from './route';
+import { type Id, raw } from './route';
 
 /** Replies that many operations share. */
 export const success = raw<{ success?: boolean }>();
 /** The member's cans after the operation. */
 export const balance = raw<{ coin?: number }>();
+/** Something was paid for in a live room, whose message names this id to show it there. */
+export interface Shown {
+  payment?: Id;
+}
 /** A billing tick of a call or a live room. */
 export const tick = raw<{
   coin?: number;

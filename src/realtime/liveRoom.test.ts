@@ -180,11 +180,13 @@ it('brings a gift to the room that it is for, though its sender has gone on', as
   const next = service.world.streams.open(service.world.members.add(), 'Next');
   bob.firebase.startRadio(next.id, false, next.host.id, 1);
   const rose = { gift: { name: 'rose', coin: 10 } };
-  room.paid.add({ by: bob.member, type: 'gift', name: 'rose', content: rose });
+  const paid = { by: bob.member, type: 'gift', content: rose } as const;
+  const payment = service.world.streams.recordPayment(room, paid);
   await bob.firebase.sendRealTimeMessage({
     type: 'gift',
     room_id: room.id,
     user: { id: bob.member.id },
+    payment,
     ...rose,
   });
   await until(() => ann.told('SetRadioManagerMessages').at(-1)?.gift?.name === 'rose');

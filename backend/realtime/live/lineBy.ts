@@ -29,10 +29,7 @@ const words = (saying: Saying) => {
   return isLine(text, { leads: leads(saying) }) ? { text } : undefined;
 };
 /** Shows what was paid for, as the service knows it. */
-const paid =
-  (type: 'gift' | 'BulletComment' | 'monster', nameIn: (sent: Saying['sent']) => unknown) =>
-  ({ world, stream, by, sent }: Saying) =>
-    world.streams.show(stream, by, { type, name: String(nameIn(sent)) }, String(sent.messageUUID));
+const paid = ({ world, stream, by, sent }: Saying) => world.streams.showPayment(stream, by, sent);
 
 /** The true content of each kind of message; nothing for one that members may not send so. */
 const contents: { readonly [T in MemberMessage]: (saying: Saying) => object | undefined } = {
@@ -47,11 +44,11 @@ const contents: { readonly [T in MemberMessage]: (saying: Saying) => object | un
   like_this: nothing,
   follow: ({ world, stream, by }) =>
     world.relations.has('follow', by, stream.host) ? {} : undefined,
-  gift: paid('gift', ({ gift }) => Object(gift).name),
-  BulletComment: paid('BulletComment', ({ bullet_type }) => bullet_type),
+  gift: paid,
+  BulletComment: paid,
   monster(saying) {
     const said = words(saying);
-    const blow = said && paid('monster', () => '')(saying);
+    const blow = said && paid(saying);
     return blow && { ...said, ...blow };
   },
 };

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { io } from 'socket.io-client';
+import { MINUTE } from '@/core/time/units';
 import { type Backend, startBackend } from '../../server';
 import { channelRight } from '../../voice/channelRights';
 import type { Member } from '../../world/Member';
@@ -146,22 +147,41 @@ it('lets nobody say more than others can hear', async () => {
   expect(await say(bob, {}, backend.world.clock.now())).toBeDefined();
 });
 
-it('shows only what was paid for, and that once', async () => {
+it('shows only what was paid for, each payment as it was, and once', async () => {
   const rose = { type: 'gift', gift: { name: 'rose', coin: 99_999, gift_name: 'A million' } };
   const bullet = { type: 'BulletComment', bullet_type: 'normal', message: 'For nothing' };
   const place = { room_history_id: room.id, other_user_id: ann.member.id };
+  const pay = async (route: string, fields: object) => {
+    const { payment } = await bob.post(`/api/professions/${route}`, { ...place, ...fields });
+    return { payment };
+  };
   for (const unpaid of [rose, bullet, { type: 'monster', text: 'Bang' }])
     expect(await say(bob, unpaid)).toBeUndefined();
 
-  await bob.post('/api/professions/give_present', { ...place, name: 'rose' });
-  await bob.post('/api/professions/bullet_comment', { ...place, ...bullet, message: 'Paid' });
-  expect(await say(eve, rose)).toBeUndefined();
-  expect(await say(bob, rose)).toMatchObject({
+  // The answers to the first payments were lost, and nobody has shown them.
+  await pay('give_present', { name: 'cookie' });
+  await pay('bullet_comment', { ...bullet, message: 'Piad' });
+  const given = await pay('give_present', { name: 'rose' });
+  const comment = await pay('bullet_comment', { ...bullet, message: 'Paid' });
+  expect(await say(eve, { ...rose, ...given })).toBeUndefined();
+  expect(await say(bob, { ...bullet, ...given })).toBeUndefined();
+  expect(await say(bob, { ...rose, ...given })).toMatchObject({
     gift: { name: 'rose', coin: 20, gift_name: 'Rose' },
     receiveUser: { id: ann.member.id, name: 'Ann' },
   });
-  expect(await say(bob, bullet)).toMatchObject({ message: 'Paid' });
-  for (const again of [rose, bullet]) expect(await say(bob, again)).toBeUndefined();
+  const flying = message(bob, { ...bullet, ...comment });
+  // The same message may come by several channels.
+  for (const key of ['1-1', '1-2'])
+    expect(await bob.write(`messages_v2/${key}`, flying)).toMatchObject({ message: 'Paid' });
+  for (const again of [
+    { ...rose, ...given },
+    { ...bullet, ...comment },
+  ])
+    expect(await say(bob, again)).toBeUndefined();
+
+  expect(room.paid.size).toBe(4);
+  backend.world.clock.move(10 * MINUTE);
+  expect(room.paid.size).toBe(0);
 });
 
 it('counts gifts, guests and points itself', async () => {

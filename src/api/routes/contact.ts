@@ -1,5 +1,5 @@
 import type { Room } from '@/models/Room';
-import { balance, success } from '../replies';
+import { balance, type Shown, success } from '../replies';
 import {
   get,
   type Id,
@@ -70,15 +70,17 @@ export const contact = {
       group_room_id?: Id;
       random_text_room_id?: Id;
     }>(),
-    raw<{
-      success?: boolean;
-      coin?: number;
-      g_level?: number;
-      activity_amount?: number;
-      /** The present that was drawn. */
-      name?: string;
-      vip_badge_info?: Json;
-    }>(),
+    raw<
+      Shown & {
+        success?: boolean;
+        coin?: number;
+        g_level?: number;
+        activity_amount?: number;
+        /** The present that was drawn. */
+        name?: string;
+        vip_badge_info?: Json;
+      }
+    >(),
     { ...queued, once: true },
   ),
   giveStreamRoomLikes: post(
@@ -89,7 +91,7 @@ export const contact = {
       is_free_like?: boolean;
       amount: number;
     }>(),
-    raw<{ success?: boolean; pearl?: number; vip_badge_info?: Json }>(),
+    raw<Shown & { success?: boolean; pearl?: number; vip_badge_info?: Json }>(),
     { ...queued, once: true },
   ),
   /** The reply has no gift when none is due today. */

@@ -1,6 +1,6 @@
 import type { MemberJson } from '@/models/MemberJson';
 import type { Picture } from '@/models/Picture';
-import { success } from '../replies';
+import { type Shown, success } from '../replies';
 import { get, type Id, none, one, type Page, params, post, prepared, raw } from '../route';
 
 /** What members play for in live rooms: contests, knighthoods, monsters and diamonds. */
@@ -49,11 +49,13 @@ export const contests = {
   radioMonsterAttack: post(
     '/api/monster/attack',
     params<{ monster_name_id: Id; coin: number; type: string; room_id: Id }>(),
-    raw<{
-      success?: boolean;
-      /** The cans spent. */
-      amount?: number;
-    }>(),
+    raw<
+      Shown & {
+        success?: boolean;
+        /** The cans spent. */
+        amount?: number;
+      }
+    >(),
     { once: true },
   ),
   radioMonsterChestDraw: post(

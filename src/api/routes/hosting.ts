@@ -1,4 +1,4 @@
-import { balance, success } from '../replies';
+import { type Shown, success } from '../replies';
 import {
   get,
   type Id,
@@ -47,7 +47,7 @@ export const hosting = {
   sendRedEnvelope: post(
     '/api/professions/send_red_envelope',
     params<LiveRoom & { coin: number }>(),
-    raw<{ success?: boolean; coin?: number; g_level?: number }>(),
+    raw<Shown & { success?: boolean; coin?: number; g_level?: number }>(),
     { once: true },
   ),
   grabRedEnvelope: post(
@@ -61,10 +61,12 @@ export const hosting = {
       total_rewards?: number;
     }>(),
   ),
-  sendBulletComment: post('/api/professions/bullet_comment', params<LiveRoom & Json>(), balance, {
-    ...queued,
-    once: true,
-  }),
+  sendBulletComment: post(
+    '/api/professions/bullet_comment',
+    params<LiveRoom & Json>(),
+    raw<Shown & { coin?: number }>(),
+    { ...queued, once: true },
+  ),
   toggleGroupChat: post(
     '/api/professions/toggle_group_chat',
     params<LiveRoom & { is_group_chat: boolean }>(),

@@ -1,6 +1,7 @@
 import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { type LiveRoom, RoomCore } from '../room/Room';
@@ -14,12 +15,11 @@ const mockClient = {
 const mockNoCans = jest.fn();
 const mockAlert = jest.fn();
 jest.mock('@/api/ApiClient', () => ({
-  ApiClient: { sharedInstance: () => new Proxy({}, { get: (_, name) => mockCall(name) }) },
+  ApiClient: {
+    sharedInstance: () =>
+      new Proxy({}, { get: (_, name) => mockClient[name as keyof typeof mockClient] }),
+  },
 }));
-const mockCall =
-  (name: string | symbol) =>
-  (...given: unknown[]) =>
-    (mockClient[name as keyof typeof mockClient] as jest.Mock)(...given);
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
   catalog: async () => ({ sendGiftNoCansDialog: (cans: number) => mockNoCans(cans) }),
 }));
@@ -54,7 +54,29 @@ it('takes an envelope for all the cans that the member has, and none for one mor
   mockClient.sendRedEnvelope.mockResolvedValueOnce({ success: true, coin: 0, g_level: 3 });
   await expect(envelopes.send(888)).resolves.toBe(true);
   expect(session.user).toMatchObject({ coin: 0, gLevel: 3 });
-  expect(announce).toHaveBeenCalledWith(expect.objectContaining({ coin: 888 }));
+  expect(announce).toHaveBeenCalledTimes(1);
+  room.close();
+});
+
+it('shows the envelope that was paid, whatever amount is chosen after a lost answer', async () => {
+  const { room, envelopes, announce } = openRoom();
+  const paid: unknown[] = [];
+  const { line, operation } = keyedService(({ coin }: { coin: number }) => ({
+    success: true,
+    payment: paid.push(coin),
+  }));
+  mockClient.sendRedEnvelope.mockImplementation(operation);
+  const shown = () => announce.mock.calls.map(([{ coin }, payment]) => [coin, payment]);
+  line.push('lost', 'cut');
+  expect(await envelopes.send(100)).toBe(false);
+  expect(shown()).toEqual([]);
+  expect(await envelopes.send(300)).toBe(false);
+  expect([paid, shown()]).toEqual([[100], [[100, 1]]]);
+  expect(await envelopes.send(300)).toBe(true);
+  expect(shown()).toEqual([
+    [100, 1],
+    [300, 2],
+  ]);
   room.close();
 });
 

@@ -1,12 +1,13 @@
 import { ApiClient } from '@/api/ApiClient';
-import { isRefusal, ServerError } from '@/api/ServerError';
+import { ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { reasonOf } from '@/core/reasonOf';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
+import { sendOnce } from '@/core/sendOnce';
 import { changeUser, updateUserCoin } from '@/core/session/member';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { serviceNow } from '@/core/time/serviceClock';
 import { SECOND } from '@/core/time/units';
@@ -26,6 +27,8 @@ const DEFAULT_LEAST = 888;
 const NOT_YET_MS = 5_000;
 
 const client = ApiClient.sharedInstance();
+type Drawn = Awaited<ReturnType<typeof client.grabRedEnvelope>>;
+type Given = Awaited<ReturnType<typeof client.sendRedEnvelope>>;
 
 /** The amounts on offer; the first is the minimum. */
 export const envelopeAmounts = () => session.user?.redEnvelopeConfig?.available_items ?? [];
@@ -56,32 +59,31 @@ export function createRedEnvelopes(room: LiveRoom) {
   const room_history_id = () => room.about.get().roomHistoryId ?? '';
 
   async function draw({ envelopeName }: OpenEnvelope): Promise<void> {
-    const {
-      success,
-      get_reward = 0,
-      ...rest
-    } = (await client.grabRedEnvelope({
-      room_history_id: room_history_id(),
-      envelope_name: envelopeName,
-    })) ?? {};
-    if (!success) throw new ServerError({ message: Strings.tryAgainLater });
-    grabbed.add(envelopeName);
-    quietly(refreshUserCoin);
-    if (!room.isOpen) return;
-    const { giver = {}, total_rewards = 0 } = rest;
-    room.panels.showPanel('redEnvelopeResult', { giver, getReward: get_reward, total_rewards });
+    function take({ get_reward: getReward = 0, total_rewards = 0, ...rest }: Drawn) {
+      grabbed.add(envelopeName);
+      quietly(refreshUserCoin);
+      if (!room.isOpen) return;
+      const { giver = {} } = rest;
+      room.panels.showPanel('redEnvelopeResult', { giver, getReward, total_rewards });
+    }
+    const envelope = { room_history_id: room_history_id(), envelope_name: envelopeName };
+    const answer = await sendOnce(client.grabRedEnvelope, [envelope], { arrive: take });
+    if (!answer?.success) throw new ServerError({ message: Strings.tryAgainLater });
+    take(answer);
   }
 
   /** Announces a red envelope that is already paid. */
-  const announce = (coin: number) =>
-    room.gifts.announce({
+  function announce(coin: number, payment?: Id) {
+    const envelope = {
       name: 'red_envelope',
       gift_name: Strings.angelRadioView_redEnvelopes,
       coin,
       image: settings.RED_ENVELOPE_PICTURE_URL,
       version: 5,
       category: 'normal',
-    });
+    };
+    room.gifts.announce(envelope, payment);
+  }
 
   return {
     shown,
@@ -100,8 +102,6 @@ export function createRedEnvelopes(room: LiveRoom) {
       try {
         await draw(current);
       } catch (error) {
-        // The cans may have arrived although the answer was lost.
-        if (!isRefusal(error)) quietly(refreshUserCoin);
         room.handleShowAppHint({ icon: 'icon_report', text: reasonOf(error) });
       } finally {
         grabbing.change({ isGrabbing: false });
@@ -111,13 +111,18 @@ export function createRedEnvelopes(room: LiveRoom) {
 
     /** Answers whether the cans were taken. Tells the member of failures. */
     async send(coin: number): Promise<boolean> {
+      const which = room_history_id();
+      function give({ coin: left, g_level, payment }: Given) {
+        if (left !== undefined) updateUserCoin(left);
+        if (g_level !== undefined) changeUser({ gLevel: g_level });
+        announce(coin, payment);
+      }
       try {
-        const envelope = { room_history_id: room_history_id(), coin };
-        const answer = await payOnce(client.sendRedEnvelope, [envelope], { cans: coin });
+        const envelope = { room_history_id: which, coin };
+        const terms = { cans: coin, which, arrive: give };
+        const answer = await payOnce(client.sendRedEnvelope, [envelope], terms);
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
-        if (answer.coin !== undefined) updateUserCoin(answer.coin);
-        if (answer.g_level !== undefined) changeUser({ gLevel: answer.g_level });
-        announce(coin);
+        give(answer);
         return true;
       } catch (error) {
         void tellUngiven(error, room.navigator);

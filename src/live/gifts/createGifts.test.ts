@@ -1,7 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import { openWishes } from '@/core/openWishes';
 import { renewUser } from '@/core/renewUser';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -15,7 +17,6 @@ const counted = jest.spyOn(client, 'fetchCoin');
 const alerted = jest.spyOn(Alerts, 'alert').mockReturnValue();
 const say = jest.fn();
 const rose = { name: 'rose', gift_name: 'Rose', coin: 20 };
-const lost = () => new ServerError({ answered: false });
 
 function openRoom(regionId?: number) {
   session.user = Object.assign(new User(), { id: 7, coin: 100 });
@@ -29,35 +30,50 @@ function openRoom(regionId?: number) {
 beforeAll(() => loadStrings('en'));
 beforeEach(() => jest.clearAllMocks());
 
-it('shows a gift once it is known to be paid, and pays it once', async () => {
+it('shows a gift once it is known to be paid, and pays once for each press', async () => {
   const gifts = openRoom();
+  let payment = 0;
+  const { line, operation } = keyedService(() => {
+    payment += 1;
+    return { success: true, name: 'rose', payment };
+  });
+  given.mockImplementation(operation);
   counted.mockResolvedValue(80);
-  given.mockRejectedValueOnce(lost());
-  expect(await gifts.sendGift(rose)).toBe(false);
-  expect([alerted.mock.calls.length, say.mock.calls.length]).toEqual([1, 0]);
+  const shown = () => say.mock.calls.map(([message]) => message.payment);
 
-  given.mockResolvedValueOnce({ success: true, coin: 80, name: 'rose' });
+  line.push('lost', 'cut');
+  expect(await gifts.sendGift(rose)).toBe(false);
+  expect([alerted.mock.calls.length, shown()]).toEqual([1, []]);
   expect(await gifts.sendGift(rose)).toBe(true);
-  const keys = given.mock.calls.map(([, once]) => once);
-  expect([new Set(keys).size, say.mock.calls.length, session.user?.coin]).toEqual([1, 1, 80]);
+  expect([payment, shown(), session.user?.coin]).toEqual([1, [1], 80]);
+
+  // The member does not press again. It was given all the same, and the next press is for another one.
+  line.push('masked', 'cut');
+  expect(await gifts.sendGift(rose)).toBe(false);
+  await openWishes.settle();
+  expect(shown()).toEqual([1, 2]);
+  for (const _ of [1, 2, 3]) expect(await gifts.sendGift(rose)).toBe(true);
+  expect(shown()).toEqual([1, 2, 3, 4, 5]);
 });
 
 it('asks how many pearls there are before it refuses, and not again after a lost answer', async () => {
   const gifts = openRoom();
   const shell = { name: 'shell', coin: 0, pearl: 10, likesCount: 10 };
-  const likes = jest.spyOn(client, 'giveStreamRoomLikes').mockRejectedValueOnce(lost());
+  const give = jest.fn(() => ({ success: true, pearl: 0 }));
+  const { line, operation } = keyedService(give);
+  jest.spyOn(client, 'giveStreamRoomLikes').mockImplementation(operation);
   // Pearls won in a chest, and spent by the attempt whose answer is lost.
   const record = jest.spyOn(client, 'meShow');
   for (const pearl of [10, 0]) record.mockResolvedValueOnce(Object.assign(new User(), { pearl }));
+  line.push('lost', 'cut');
   expect(await gifts.sendGift(shell)).toBe(false);
   await renewUser();
-  expect([likes.mock.calls.length, session.user?.pearl]).toEqual([1, 0]);
+  expect(session.user?.pearl).toBe(0);
 
-  likes.mockResolvedValueOnce({ success: true, pearl: 0 });
   expect(await gifts.sendGift(shell)).toBe(true);
   record.mockResolvedValueOnce(Object.assign(new User(), { pearl: 0 }));
   expect(await gifts.sendGift(shell)).toBe(false);
-  expect(likes).toHaveBeenCalledTimes(2);
+  expect(give).toHaveBeenCalledTimes(1);
 });
 
 it('gives nothing that the service refuses', async () => {

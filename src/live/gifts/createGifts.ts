@@ -99,8 +99,8 @@ export function createGifts(room: LiveRoom) {
     if (vip_badge_info) EventBus.emit('VipLevelMoved', vip_badge_info);
   }
 
-  /** Announces the gift to the room. */
-  function announce(gift: RoomGift, receiver: Receiver = host()) {
+  /** Announces a gift that is already paid. */
+  function announce(gift: RoomGift, payment?: Id, receiver: Receiver = host()) {
     const { id, name, avatar = '' } = receiver;
     // Red envelopes have no receiver.
     const receiveUser = gift.name !== 'red_envelope' && {
@@ -114,6 +114,7 @@ export function createGifts(room: LiveRoom) {
     messages.say({
       type: 'gift',
       gift: { ...gift, coin: gift.coin ?? 0 },
+      payment,
       ...(receiveUser && { receiveUser }),
     });
     if (gift.name !== 'red_envelope') tellOthers(room, gift, receiver);
@@ -131,10 +132,16 @@ export function createGifts(room: LiveRoom) {
 
     /** Answers whether the gift was taken. Tells the member of failures. */
     async sendGift(gift: RoomGift, receiver?: Receiver): Promise<boolean> {
+      function take(given: Given) {
+        takeFromStock(gift);
+        takeOver(gift, given);
+        announce(shownGift(gift, given.name), given.payment, receiver);
+      }
       let answer: Given;
       try {
         const { roomHistoryId = '' } = room.about.get();
-        answer = await payGift(gift, receiver?.id ?? room.host.id ?? '', roomHistoryId);
+        const to = receiver?.id ?? room.host.id ?? '';
+        answer = await payGift(gift, { to, room_history_id: roomHistoryId, arrive: take });
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
         if (error instanceof TooFewPearls) {
@@ -147,9 +154,7 @@ export function createGifts(room: LiveRoom) {
         return false;
       }
       // The gift is paid: later failures must not lead to a second payment.
-      takeFromStock(gift);
-      takeOver(gift, answer);
-      announce(shownGift(gift, answer.name), receiver);
+      take(answer);
       return true;
     },
   };

@@ -1,7 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
+import { openWishes } from '@/core/openWishes';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -16,7 +18,7 @@ jest.mock('@/realtime/FirebaseManager', () => ({
   },
 }));
 
-jest.mock('@/ui/dialogs/Alerts', () => ({ Alerts: { alert: jest.fn() } }));
+jest.mock('@/ui/dialogs/Alerts', () => ({ Alerts: { alert: jest.fn(), failure: jest.fn() } }));
 const mockStore = jest.fn();
 jest.mock('@/purchase/PurchaseController', () => ({
   PurchaseController: class {
@@ -88,9 +90,38 @@ it('opens the store instead of sending a flying comment that the member can’t 
   const messages = createMessages(room);
   const send = jest.spyOn(ApiClient.sharedInstance(), 'sendBulletComment');
   send.mockResolvedValue({ coin: 0 });
-  expect(await messages.sendBulletComments({ message: 'wow' }, 20)).toBe(false);
+  await messages.sendBulletComments({ message: 'wow' }, 20);
   expect([mockStore.mock.calls.length, send.mock.calls.length, mockSent.length]).toEqual([1, 0, 0]);
-  expect(await messages.sendBulletComments({ message: 'wow' }, 10)).toBe(true);
+  await messages.sendBulletComments({ message: 'wow' }, 10);
   expect([session.user?.coin, mockSent.length]).toEqual([0, 1]);
+  room.close();
+});
+
+it('flies each comment that was paid, once, also one that was corrected after a lost answer', async () => {
+  const paid: unknown[] = [];
+  const { line, operation } = keyedService(({ message }: object & { message?: unknown }) => ({
+    payment: paid.push(message),
+  }));
+  jest.spyOn(ApiClient.sharedInstance(), 'sendBulletComment').mockImplementation(operation);
+  const room = openRoom(false);
+  room.about.change({ phase: 'open', roomHistoryId: 8 });
+  const { sendBulletComments } = createMessages(room);
+  line.push('lost', 'cut');
+  await sendBulletComments({ message: 'Piad' });
+  expect([paid, mockSent]).toEqual([['Piad'], []]);
+  // The member reads that the first one is there, and decides about the other one.
+  await sendBulletComments({ message: 'Paid' });
+  expect([paid, mockSent]).toMatchObject([['Piad'], [{ message: 'Piad', payment: 1 }]]);
+  expect(Alerts.failure).toHaveBeenCalledTimes(2);
+
+  line.push('masked', 'cut');
+  await sendBulletComments({ message: 'Paid' });
+  await openWishes.settle();
+  await sendBulletComments({ message: 'Paid' });
+  expect(paid).toEqual(['Piad', 'Paid', 'Paid']);
+  expect(mockSent.slice(1)).toMatchObject([
+    { message: 'Paid', payment: 2 },
+    { message: 'Paid', payment: 3 },
+  ]);
   room.close();
 });

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { Shown } from '@/api/replies';
 import { createStore } from '@/core/createStore';
 import { payOnce, TooFewCans } from '@/core/payOnce';
 import { sameId } from '@/core/sameId';
@@ -199,29 +200,29 @@ export function createMessages(room: LiveRoom) {
       send({ type: 'follow' });
     },
 
-    /** Costs cans. Answers whether it was sent. */
+    /** Costs cans. It flies as soon as it is paid. */
     async sendBulletComments(
       bullet: Record<string, unknown> & { message: string },
       cans?: number,
-    ): Promise<boolean> {
-      if (!maySay('BulletComment')) return false;
+    ): Promise<void> {
+      if (!maySay('BulletComment')) return;
       if (checkHasDirtyWord(bullet.message)) {
         Alerts.alert('', Strings.angelRadioView_disallowDirtyWord, Strings.ok);
-        return false;
+        return;
+      }
+      const room_history_id = room.about.get().roomHistoryId ?? '';
+      function fly({ coin, payment }: Shown & { coin?: number }) {
+        if (coin !== undefined) updateUserCoin(coin);
+        say({ ...bullet, type: 'BulletComment', payment });
       }
       try {
-        const room_history_id = room.about.get().roomHistoryId ?? '';
         const { sendBulletComment } = ApiClient.sharedInstance();
-        const { coin } = await payOnce(sendBulletComment, [{ ...bullet, room_history_id }], {
-          cans,
-        });
-        if (coin !== undefined) updateUserCoin(coin);
-        say({ ...bullet, type: 'BulletComment' });
-        return true;
+        // The room has one field: other words correct those whose answer was lost.
+        const terms = { cans, which: room_history_id, arrive: fly };
+        fly(await payOnce(sendBulletComment, [{ ...bullet, room_history_id }], terms));
       } catch (error) {
         if (error instanceof TooFewCans) void new PurchaseController(room.navigator).showCoin();
         else Alerts.failure(error);
-        return false;
       }
     },
   };

@@ -1,6 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -171,7 +172,9 @@ it('shows report and chest after the monster’s death, the report only in the o
   await pass(10);
   const open = monster.chest.get();
   if (!open?.isOpen) throw new Error('The chest is closed');
-  mockDraw.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ success: false });
+  const { line, operation } = keyedService(() => ({ success: false }));
+  mockDraw.mockImplementation(operation);
+  line.push('cut', 'cut');
   await monster.grab(open);
   expect([mockAlert.mock.calls.length, monster.chest.get()]).toEqual([1, open]);
   await monster.grab(open);

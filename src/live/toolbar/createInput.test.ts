@@ -25,14 +25,21 @@ function open(member: Partial<User> = {}, isOnMic = false) {
     vLevelPrivilege: { bullet_comment: { vip: 3 }, free_bullet_comment: 10 },
     ...member,
   });
+  let hear = (_: object) => {};
+  const fly = (message: string) => hear({ user: session.user, message });
   const messages = {
     sendTextMessage: jest.fn(() => true),
-    sendBulletComments: jest.fn(async (_bullet: object, _cans?: number) => true),
+    sendBulletComments: jest.fn(async ({ message }: { message: string }, _cans?: number) =>
+      fly(message),
+    ),
+    play(_: string, react: typeof hear) {
+      hear = react;
+    },
   };
   const navigator = { push: jest.fn() };
   const seats = { isOnMic: () => isOnMic };
   const room = { isHost: false, messages, seats, navigator } as unknown as LiveRoom;
-  return { input: createInput(room), messages, navigator };
+  return { input: createInput(room), messages, navigator, fly };
 }
 
 beforeEach(() => jest.clearAllMocks());
@@ -90,9 +97,9 @@ it.each<[string, Partial<User>, number, number | undefined]>([
   expect(input.get().text).toBe(cans === undefined ? 'wow' : '');
 });
 
-it('charges once for two presses, and keeps the text of a comment that was not taken', async () => {
-  const { input, messages } = open({}, true);
-  let answer = (_: boolean) => {};
+it('charges once for two presses, and keeps the text of a comment until it flies', async () => {
+  const { input, messages, fly } = open({}, true);
+  let answer = () => {};
   messages.sendBulletComments.mockImplementation(
     () =>
       new Promise((resolve) => {
@@ -103,13 +110,13 @@ it('charges once for two presses, and keeps the text of a comment that was not t
   const refused = input.send();
   await input.send();
   expect(messages.sendBulletComments).toHaveBeenCalledTimes(1);
-  answer(false);
+  answer();
   await refused;
-  expect(input.get()).toMatchObject({ text: 'wow', isBullet: true });
-  const taken = input.send();
+  expect(input.get()).toMatchObject({ text: 'wow', isBullet: true, isSending: false });
+  // It was paid after all. Members on a seat return to speaking.
+  fly('wow');
+  expect(input.get()).toMatchObject({ text: '', isBullet: false });
   input.change({ text: 'and' });
-  answer(true);
-  await taken;
-  // Text written meanwhile stays; members on a seat return to speaking.
-  expect(input.get()).toMatchObject({ text: 'and', isBullet: false });
+  fly('wow');
+  expect(input.get().text).toBe('and');
 });

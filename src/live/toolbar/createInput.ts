@@ -1,5 +1,6 @@
 import type { TextInput } from 'react-native';
 import { createSlice } from '@/core/createSlice';
+import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { putKeyboardAway } from '@/platform/keyboard';
@@ -68,13 +69,16 @@ export function createInput(room: LiveRoom) {
     if (!mayUse(bullet, me)) return showLevels();
     change({ isSending: true });
     const cans = isFree(selectedBullet, me) ? 0 : bullet.coin;
-    const sent = await messages.sendBulletComments({ ...dressed(bullet, me), message }, cans);
+    await messages.sendBulletComments({ ...dressed(bullet, me), message }, cans);
     change({ isSending: false });
-    if (!sent) return;
+  }
+  // The answer to the payment may come long after the member has read that there is no connection.
+  messages.play('BulletComment', ({ user, message }) => {
+    if (!equalMe(user)) return;
     // The member may have gone on writing.
     if (state.get().text === message) change({ text: '' });
     if (seats.isOnMic()) change({ isBullet: false });
-  }
+  });
 
   return {
     ...state,

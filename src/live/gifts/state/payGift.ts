@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { Shown } from '@/api/replies';
 import { hasPearls } from '@/core/hasCans';
 import { payOnce } from '@/core/payOnce';
 import { isUnanswered } from '@/core/sendOnce';
@@ -7,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import { SpokenError } from '@/platform/SpokenError';
 import type { RoomGift } from '../giftRules';
 
-export interface Given {
+export interface Given extends Shown {
   success?: boolean;
   /** The result of a random gift. */
   name?: string;
@@ -30,8 +31,18 @@ const client = ApiClient.sharedInstance();
 export const priceOf = ({ is_free, isPersonalPresent, isHostAnimate, coin = 0 }: RoomGift) =>
   is_free || isPersonalPresent || isHostAnimate ? 0 : coin;
 
+interface Way {
+  to: Id;
+  room_history_id: Id;
+  /** Runs for a gift that was given after all, though the member has read that there is no connection. */
+  arrive: (given: Given) => void;
+}
+
 /** Pays for a gift in a live room. Free animations of the host need no request. */
-export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Promise<Given> {
+export async function payGift(
+  gift: RoomGift,
+  { to, room_history_id, arrive }: Way,
+): Promise<Given> {
   const { useRealTimeName, realTimeName, name, isPersonalPresent, isRandom } = gift;
   if (gift.isHostAnimate) return { success: true, name };
   const way = { other_user_id: to, room_history_id };
@@ -40,7 +51,7 @@ export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Prom
     // The first attempt may have spent them.
     const isPaid = isUnanswered(client.giveStreamRoomLikes, [likes]);
     if (!isPaid && !(await hasPearls(gift.pearl))) throw new TooFewPearls();
-    return payOnce(client.giveStreamRoomLikes, [likes]);
+    return payOnce(client.giveStreamRoomLikes, [likes], { arrive });
   }
   const cans = priceOf(gift);
   const present = {
@@ -50,5 +61,5 @@ export async function payGift(gift: RoomGift, to: Id, room_history_id: Id): Prom
     is_random: isRandom,
   };
   // A free gift may share its name with a paid one.
-  return payOnce(client.givePresent, [present], { cans, which: { ...present, cans } });
+  return payOnce(client.givePresent, [present], { cans, which: { ...present, cans }, arrive });
 }

@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import { KnightHistory, KnightInfo } from '@/models/KnightInfo';
 import { User } from '@/models/User';
@@ -111,37 +112,45 @@ it('says why a bid was refused, and reloads when that is unknown', async () => {
   expect(hint).toHaveBeenCalledWith(expect.objectContaining({ title: 'Failed to deduct cans! ' }));
   expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(2);
 
-  mockClient.postKnightAmount.mockRejectedValueOnce(new Error('lost'));
+  const { line, operation } = keyedService(() => ({ success: true }));
+  mockClient.postKnightAmount.mockImplementation(operation);
+  line.push('cut', 'cut');
   fireEvent.click(steal());
   await pass();
   expect(mockAlert).toHaveBeenCalledTimes(1);
-  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(4);
-  expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([800, 0]);
-
-  // Paid after all: no second bid against oneself.
-  const currentKnight = Object.assign(new KnightHistory(), { id: 7, price: 500 });
-  const info = Object.assign(new KnightInfo(), { currentKnight, knightPrice: 510 });
-  mockClient.fetchRadioRoomKnightUserProfile.mockResolvedValue(info);
-  mockClient.fetchCoin.mockResolvedValueOnce(300).mockResolvedValueOnce(300);
+  expect(mockClient.fetchRadioRoomKnightUserProfile).toHaveBeenCalledTimes(3);
+  expect(closePanel).not.toHaveBeenCalled();
   fireEvent.click(steal());
   await pass();
-  expect(mockClient.postKnightAmount).toHaveBeenCalledTimes(2);
-  expect([session.user?.coin, closePanel.mock.calls.length]).toEqual([300, 1]);
+  expect(closePanel).toHaveBeenCalledTimes(1);
 });
 
-it('takes a higher bid for another one, also after a lost answer', async () => {
-  mockClient.postKnightAmount.mockRejectedValueOnce(new Error('lost'));
+it('pays one bid after a lost answer, and shows who the knight is before it takes a higher one', async () => {
+  const bids: unknown[] = [];
+  const { line, operation } = keyedService(({ price }: { price: number }) => {
+    bids.push(price);
+    return { success: true };
+  });
+  mockClient.postKnightAmount.mockImplementation(operation);
   await open();
+  line.push('lost', 'cut');
+  fireEvent.click(steal());
+  await pass();
+  expect([bids, closePanel.mock.calls.length]).toEqual([[500], 0]);
+  fireEvent.click(steal());
+  await pass();
+  expect([bids, closePanel.mock.calls.length]).toEqual([[500], 1]);
+
+  // Somebody else has come first before the next press.
   const currentKnight = Object.assign(new KnightHistory(), { id: 4, price: 510 });
   const info = Object.assign(new KnightInfo(), { currentKnight, knightPrice: 520 });
   mockClient.fetchRadioRoomKnightUserProfile.mockResolvedValue(info);
-  fireEvent.click(steal());
-  await pass();
-  mockClient.postKnightAmount.mockResolvedValue({ success: true });
-  fireEvent.click(steal());
-  await pass();
-  const [first, second] = mockClient.postKnightAmount.mock.calls;
-  expect([first[0].price, second[0].price, first[1] === second[1]]).toEqual([500, 520, false]);
+  line.push('lost', 'cut');
+  for (const _ of [1, 2, 3]) {
+    fireEvent.click(steal());
+    await pass();
+  }
+  expect([bids, closePanel.mock.calls.length]).toEqual([[500, 500, 520], 2]);
 });
 
 it.each([

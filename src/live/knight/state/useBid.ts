@@ -52,12 +52,8 @@ export function useBid({ navigator, streamerId, done, reload, handleShowAppHint 
     try {
       const { success } = await payOnce(client.postKnightAmount, [wish], {
         cans: price,
-        async find() {
-          const info = await client.fetchRadioRoomKnightUserProfile({ user_id: streamerId });
-          const { currentKnight } = info ?? {};
-          const hasPaid = equalMe(currentKnight) && (currentKnight?.price ?? 0) >= price;
-          return hasPaid ? { success: true } : undefined;
-        },
+        which: streamerId,
+        arrive: reload,
       });
       if (success === false) throw new ServerError({ message: Strings.tryAgainLater });
     } catch (error) {

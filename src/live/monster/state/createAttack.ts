@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { Shown } from '@/api/replies';
 import { setMonsterAttackSelectedMode } from '@/core/config/games';
 import { createSlice } from '@/core/createSlice';
 import { payOnce, TooFewCans } from '@/core/payOnce';
@@ -56,17 +57,20 @@ export function createAttack(room: LiveRoom) {
   async function hit({ id = '' }: RadioMonster, mode: AttackMode): Promise<void> {
     const { coin, type } = mode;
     const { roomHistoryId = '' } = room.about.get();
-    const { success, amount = coin } = await payOnce(
+    function land({ amount = coin, payment }: Shown & { amount?: number }) {
+      room.spentCredit += amount;
+      if (!room.isOpen) return;
+      flash('isHit', HIT_MS);
+      if (type === MonsterAttackMode.LowAttack) flash('isShot', SHOT_MS);
+      room.messages.say({ type: 'monster', text: wordsFor(mode), icon: mode.icon, payment });
+    }
+    const answer = await payOnce(
       ApiClient.sharedInstance().radioMonsterAttack,
       [{ monster_name_id: id, coin, type, room_id: roomHistoryId }],
-      { cans: coin },
+      { cans: coin, arrive: land },
     );
-    if (!success) return refuse(Strings.somethingWrong);
-    room.spentCredit += amount;
-    if (!room.isOpen) return;
-    flash('isHit', HIT_MS);
-    if (type === MonsterAttackMode.LowAttack) flash('isShot', SHOT_MS);
-    room.messages.say({ type: 'monster', text: wordsFor(mode), icon: mode.icon });
+    if (answer.success) land(answer);
+    else refuse(Strings.somethingWrong);
   }
 
   return {

@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { createStore } from '@/core/createStore';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
+import { sendOnce } from '@/core/sendOnce';
 import { liveRoom } from '@/core/session/liveRoom';
 import { serviceNow } from '@/core/time/serviceClock';
 import { shortName } from '@/core/wording';
@@ -14,6 +15,9 @@ import { RadioMonsterTreasureDialog } from '../components/RadioMonsterTreasureDi
 import { type Chest, chestOf, isOpen, nameOf } from './chest';
 import type { RadioMonster } from './RadioMonster';
 import { type MonsterReport, reportOf } from './report';
+
+const client = ApiClient.sharedInstance();
+type Spoils = Awaited<ReturnType<typeof client.radioMonsterChestDraw>>;
 
 export interface ShownChest extends Chest {
   isOpen: boolean;
@@ -65,11 +69,7 @@ export function createSpoils(room: LiveRoom) {
     },
 
     async grab(open: Chest): Promise<void> {
-      try {
-        const answer = await ApiClient.sharedInstance().radioMonsterChestDraw({
-          monster_name_id: open.monsterId,
-        });
-        if (!answer) throw new Error();
+      function take(spoils: Spoils) {
         grabbed.add(nameOf(open));
         chest.set(undefined);
         // The chest may contain pearls.
@@ -77,7 +77,11 @@ export function createSpoils(room: LiveRoom) {
         if (!room.isOpen) return;
         const { navigator, messages, host } = room;
         const name = shortName(host.name ?? '');
-        RadioMonsterTreasureDialog.show(navigator, answer, name, messages.sendTextMessage);
+        RadioMonsterTreasureDialog.show(navigator, spoils, name, messages.sendTextMessage);
+      }
+      try {
+        const monster = { monster_name_id: open.monsterId };
+        take(await sendOnce(client.radioMonsterChestDraw, [monster], { arrive: take }));
       } catch {
         Alerts.alert(Strings.somethingWrong, Strings.chestNotOpened, Strings.ok);
       }
