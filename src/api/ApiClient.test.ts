@@ -161,6 +161,23 @@ describe('a lost reply', () => {
     jest.useRealTimers();
     expect(server).toHaveBeenCalledTimes(2);
   });
+
+  it.each`
+    what                      | reply                                         | outcome
+    ${'what was done'}        | ${{ done: true, answer: { success: true } }}  | ${{ answer: true }}
+    ${'nothing of a refusal'} | ${{ done: true, answer: { success: false } }} | ${undefined}
+    ${'what was not done'}    | ${{ done: false }}                            | ${undefined}
+  `('is answered later with $what', async ({ reply, outcome }) => {
+    answer(reply);
+    const found = await client.createClanGroups({ name: 'Owls' }, new Once('k').closed());
+    expect(found).toEqual(outcome);
+    expect([seen().method, seen().path]).toEqual(['DELETE', '/api/requests/k']);
+  });
+
+  it('stays unknown where the service says nothing of it', async () => {
+    const asked = client.createClanGroups({ name: 'Owls' }, new Once('k').closed());
+    await expect(asked).rejects.toMatchObject({ answered: true });
+  });
 });
 
 describe('what a reply becomes', () => {
@@ -169,6 +186,7 @@ describe('what a reply becomes', () => {
     [{ error: { message: 'Busy', code: 2004 } }, 200, 'Busy', 2004],
     [{ error: { code: 2004 } }, 200, 'Please try again later', 2004],
     [{ error: true }, 200, 'Please try again later', undefined],
+    [{ message: 'Too Many Requests' }, 429, 'Please try again later', 429],
     [{ message: 'Internal Server Error' }, 500, 'Please try again later', 500],
     ['<html>', 503, 'Please try again later', 503],
   ])('fails with a ServerError for %j', async (body, status, message, code) => {
@@ -190,10 +208,13 @@ describe('what a reply becomes', () => {
     }
   });
 
-  it.each([[{ error: '' }], [{ error: false }], [[1]], ['3']])('resolves %j', async (body) => {
-    answer(body, 404);
-    await expect(client.confirmTos()).resolves.toEqual(body === '3' ? 3 : body);
-  });
+  it.each([[{ error: '' }], [{ error: false }], [{}], [[1]], ['3']])(
+    'resolves %j',
+    async (body) => {
+      answer(body, 404);
+      await expect(client.confirmTos()).resolves.toEqual(body === '3' ? 3 : body);
+    },
+  );
 
   it('passes on a lost connection, and shows nobody the page that somebody else has answered', async () => {
     answer('<!DOCTYPE html><title>Welcome to our Wi-Fi</title>');

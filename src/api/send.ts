@@ -5,7 +5,7 @@ import { records } from '@/models/records';
 import { request } from '@/platform/http';
 import { SpokenError } from '@/platform/SpokenError';
 import { type AnyRoute, address } from './address';
-import { keyHeader } from './keyHeader';
+import { keyHeader, knowsKeys } from './keyHeader';
 import { ownParameters } from './ownParameters';
 import { readReply } from './readReply';
 import { retryOnce } from './retry';
@@ -24,6 +24,7 @@ declare module '@/core/EventBus' {
 const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
 /** The timeout of GET requests in seconds: after that members may retry, instead of looking at an empty screen. */
 const READ_LIMIT = 20;
+const REFUSED = 400;
 const MAINTENANCE = 503;
 
 /**
@@ -36,8 +37,7 @@ export async function send(
   held: Held,
 ): Promise<unknown> {
   const { verb, host, reply } = route;
-  const { IDEMPOTENT_DOMAIN, API_DOMAIN } = held.settings;
-  const mayRepeat = verb !== 'GET' && host === 'API_DOMAIN' && IDEMPOTENT_DOMAIN === API_DOMAIN;
+  const mayRepeat = verb !== 'GET' && host === 'API_DOMAIN' && knowsKeys(held.settings);
   const last = args.at(-1);
   const given = last instanceof Once ? last : undefined;
   if (given?.kind === 'closed') return mayRepeat ? close(route, given, held) : refuseToSay();
@@ -98,13 +98,17 @@ async function sendRecord(route: AnyRoute, args: readonly unknown[], held: Held,
   let message: string = Strings.tryAgainLater;
   try {
     const answer = readReply(body, reply);
-    if (status < BROKEN || anyStatus) return answer;
+    if ((anyStatus || status < BROKEN) && !isForeign(status, answer)) return answer;
   } catch (error) {
     if (status < BROKEN) throw error;
     message = (error as Error).message;
   }
   throw unanswered(message, status);
 }
+
+/** The service refuses with an `error`. A bare `message` comes from a gateway, such as "Too Many Requests". */
+const isForeign = (status: number, answer: unknown) =>
+  status >= REFUSED && String(Object.keys(Object(answer))) === 'message';
 
 /** The message may be shown, but nobody knows whether the request was carried out. */
 const unanswered = (message: string, code?: number) =>

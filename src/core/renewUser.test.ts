@@ -6,7 +6,7 @@ import { changeUser } from './session/member';
 import { session } from './session/state';
 
 const show = jest.spyOn(ApiClient.sharedInstance(), 'meShow');
-const member = (fields: Partial<User>) => Object.assign(new User(), fields);
+const member = (fields: Partial<User>) => Object.assign(new User(), { id: 1 }, fields);
 
 const begun = () => new Promise((done) => setTimeout(done));
 
@@ -27,6 +27,7 @@ it('takes over all that the service knows better, and leaves what this phone has
   show.mockResolvedValueOnce(member({ ...now, tabs: ['star', 'match'] }));
   await renewUser();
   expect({ ...session.user }).toEqual({
+    id: 1,
     token: 'mine',
     tabs: ['match'],
     likesCount: 3,
@@ -84,4 +85,11 @@ it('leaves administrators the features that they try out', async () => {
   show.mockResolvedValueOnce(member({ isAdmin: true, enableTopPicks: false, coin: 5 }));
   await renewUser();
   expect(session.user).toMatchObject({ enableTopPicks: true, coin: 5 });
+});
+
+it('takes nothing over from an answer that names no member', async () => {
+  session.user = member({ name: 'Sam', coin: 100 });
+  show.mockResolvedValueOnce(new User());
+  await expect(renewUser()).rejects.toThrow();
+  expect(session.user).toMatchObject({ id: 1, name: 'Sam', coin: 100 });
 });

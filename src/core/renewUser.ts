@@ -57,6 +57,7 @@ async function ask(isLast = false): Promise<void> {
   });
   try {
     const answer = await ApiClient.sharedInstance().meShow();
+    if (!answer.id) throw new Error('The answer names no member');
     Object.assign(answer, await adminSettings(answer));
     if (!user || session.user !== user) return;
     const language = getFavorLanguages();
