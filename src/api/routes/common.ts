@@ -16,6 +16,7 @@ import {
   raw,
   rows,
   sessionOnly,
+  shaped,
   theDelete,
 } from '../route';
 
@@ -40,7 +41,7 @@ export const common = {
    * Asks by its idempotency key what has come of a write whose answer was lost, and thereby closes it: what is not done
    * by then never will be.
    */
-  closeRequest: theDelete('/api/requests/{key}', none, raw<Closed>(), queued),
+  closeRequest: theDelete('/api/requests/{key}', none, shaped(closed), queued),
   signupExamplePhotos: get(
     '/api/static_assets/signup_example_photos',
     none,
@@ -148,6 +149,12 @@ interface Closed {
   done?: boolean;
   /** What was answered then. */
   answer?: unknown;
+}
+
+/** The service also says no in ordinary answers. Then nothing was done, as after any refusal. */
+function closed(reply: Closed | null): Closed {
+  const { done, answer } = reply ?? {};
+  return { done: done && Object(answer).success !== false, answer };
 }
 
 interface ExamplePhoto {
