@@ -26,10 +26,13 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 /** The changed fields; undefined when there are none. The others may have been changed on another phone meanwhile. */
 export function changesIn(before: Profile, after: Profile) {
   const old: Record<string, unknown> = updateOf(before);
-  const changed = Object.entries(updateOf(after)).filter(
-    ([field, value]) => !isSame(value, old[field]),
+  const changed = Object.fromEntries(
+    Object.entries(updateOf(after)).filter(([field, value]) => !isSame(value, old[field])),
   );
-  return changed.length > 0 ? Object.fromEntries(changed) : undefined;
+  if (Object.keys(changed).length === 0) return undefined;
+  // Where one field is not sent, the service keeps its pictures, and a refused main one stays in its place.
+  const hasPictures = 'profile_picture_id' in changed || 'picture_array' in changed;
+  return hasPictures ? { ...changed, ...acceptedPictures(after) } : changed;
 }
 
 /** The pictures without the refused ones, to be saved. */

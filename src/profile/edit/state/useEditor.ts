@@ -8,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { askToDiscard, useUnsaved } from '@/ui/unsaved';
-import { changesIn } from './changes';
+import { acceptedPictures, changesIn } from './changes';
 import { dropRefusedPictures, rename, saveProfile } from './saveProfile';
 import { useProfileDraft } from './useProfileDraft';
 
@@ -46,7 +46,10 @@ export function useEditor({
       return Alerts.alert(Strings.somethingWrong, Strings.nameEmptyError);
     try {
       if (isRenamed) await rename(name);
-      const saved = await saveProfile(changes);
+      const saved = await saveProfile({
+        ...(hasToUpdatePictures && acceptedPictures(profile)),
+        ...changes,
+      });
       if (type === 'fromStarlist') changeUser({ professional: true });
       else refresh?.(saved);
       navigator.close();
