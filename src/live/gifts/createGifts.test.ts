@@ -37,7 +37,7 @@ it('shows a gift once it is known to be paid, and pays once for each press', asy
     payment += 1;
     return { success: true, name: 'rose', payment };
   });
-  given.mockImplementation(operation);
+  given.mockImplementation(operation as never);
   counted.mockResolvedValue(80);
   const shown = () => say.mock.calls.map(([message]) => message.payment);
 
@@ -61,17 +61,18 @@ it('asks how many pearls there are before it refuses, and not again after a lost
   const shell = { name: 'shell', coin: 0, pearl: 10, likesCount: 10 };
   const give = jest.fn(() => ({ success: true, pearl: 0 }));
   const { line, operation } = keyedService(give);
-  jest.spyOn(client, 'giveStreamRoomLikes').mockImplementation(operation);
+  jest.spyOn(client, 'giveStreamRoomLikes').mockImplementation(operation as never);
   // Pearls won in a chest, and spent by the attempt whose answer is lost.
   const record = jest.spyOn(client, 'meShow');
-  for (const pearl of [10, 0]) record.mockResolvedValueOnce(Object.assign(new User(), { pearl }));
+  const me = (pearl: number) => Object.assign(new User(), { id: 7, pearl });
+  for (const pearl of [10, 0]) record.mockResolvedValueOnce(me(pearl));
   line.push('lost', 'cut');
   expect(await gifts.sendGift(shell)).toBe(false);
   await renewUser();
   expect(session.user?.pearl).toBe(0);
 
   expect(await gifts.sendGift(shell)).toBe(true);
-  record.mockResolvedValueOnce(Object.assign(new User(), { pearl: 0 }));
+  record.mockResolvedValueOnce(me(0));
   expect(await gifts.sendGift(shell)).toBe(false);
   expect(give).toHaveBeenCalledTimes(1);
 });

@@ -99,10 +99,11 @@ it('opens the store instead of sending a flying comment that the member can’t 
 
 it('flies each comment that was paid, once, also one that was corrected after a lost answer', async () => {
   const paid: unknown[] = [];
-  const { line, operation } = keyedService(({ message }: object & { message?: unknown }) => ({
+  const { line, operation } = keyedService(({ message }: { message: string }) => ({
     payment: paid.push(message),
   }));
-  jest.spyOn(ApiClient.sharedInstance(), 'sendBulletComment').mockImplementation(operation);
+  const client = ApiClient.sharedInstance();
+  jest.spyOn(client, 'sendBulletComment').mockImplementation(operation as never);
   const room = openRoom(false);
   room.about.change({ phase: 'open', roomHistoryId: 8 });
   const { sendBulletComments } = createMessages(room);

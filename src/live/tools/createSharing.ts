@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
+import { sendOnce } from '@/core/sendOnce';
 import { isInTW } from '@/core/session/languages';
 import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
@@ -18,6 +19,7 @@ const PLACE = { share_type: 'stream_room' } as const;
 const REWARDED_MS = 5_000;
 
 const client = ApiClient.sharedInstance();
+type Reward = Awaited<ReturnType<typeof client.fetchShareLinkReward>>;
 
 /** The room's link, and the reward for sharing it through LINE in Taiwan. */
 export function createSharing(room: LiveRoom) {
@@ -28,8 +30,7 @@ export function createSharing(room: LiveRoom) {
     const { success, rewards } = await client.checkShareLinkReward(PLACE);
     if (success && rewards?.[0]) offer.change({ pearls: rewards[0].amount });
   }
-  async function take(): Promise<void> {
-    const { success, rewards } = await client.fetchShareLinkReward(PLACE);
+  function take({ success, rewards }: Reward): void {
     if (!success || !rewards?.[0]) return;
     const { amount = 0 } = rewards[0];
     quietly(renewUser);
@@ -39,9 +40,11 @@ export function createSharing(room: LiveRoom) {
       timeout: REWARDED_MS,
     });
   }
+  const collect = async () =>
+    take(await sendOnce(client.fetchShareLinkReward, [PLACE], { arrive: take }));
   if (isInTW()) {
     room.whenOpen(() => quietly(look));
-    room.hear({ lineShareLiveLinkReward: () => quietly(take) });
+    room.hear({ lineShareLiveLinkReward: () => quietly(collect) });
   }
 
   return {

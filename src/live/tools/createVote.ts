@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { retryUntilAnswered } from '@/api/retry';
 import { isRefusal } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
-import { createAttempt } from '@/core/sendOnce';
+import { isLiveRoomShown } from '@/core/session/liveRoom';
 import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -45,6 +45,7 @@ const ticketsFor = async (vote: Vote) =>
 export function createVote(room: LiveRoom) {
   const state = createSlice<{ vote?: Vote }>({});
   let isOpening = false;
+  let dialogs = 0;
 
   let newest: Vote | undefined;
   function look(): void {
@@ -64,30 +65,35 @@ export function createVote(room: LiveRoom) {
   room.everySecond(look);
 
   async function show(vote: Vote, tickets: number, errorHint: boolean): Promise<void> {
+    dialogs += 1;
+    const dialog = dialogs;
     let isAnswered = false;
+    const again = () => void room.after(AGAIN_MS, () => void open(true));
+    const tellCounted = () =>
+      room.handleShowAppHint({ icon: 'icon_check', text: Strings.voteCounted });
+
+    /** Counted votes have used up tickets, also when their answer was lost. Others are never cast again by themselves. */
+    async function findOut(): Promise<void> {
+      const left = await ticketsFor(vote);
+      // By now the member may have opened the vote again, and seen how many are left.
+      if (dialog !== dialogs) return;
+      if (left < tickets) tellCounted();
+      else if (isLiveRoomShown()) again();
+    }
     async function submit(first: string | number, second: string | number): Promise<void> {
       if (isAnswered) return;
       isAnswered = true;
-      const again = () => void room.after(AGAIN_MS, () => void open(true));
       const counts = voteCounts([first, second], tickets);
       if (!counts) return again();
       const sides = [vote.left_button, vote.right_button];
       const vote_for = Object.fromEntries(counts.map((count, side) => [sides[side]?.key, count]));
-      // Fewer tickets show that lost votes counted.
-      const find = async () => (await ticketsFor(vote)) < tickets || undefined;
-      const votes = { vote_topic: topicOf(vote), vote_for };
-      const attempt = createAttempt(client.voteTickets, [votes], find);
-      async function cast(): Promise<void> {
-        try {
-          await attempt.send();
-        } catch (error) {
-          if (isRefusal(error)) again();
-          throw error;
-        }
-        room.handleShowAppHint({ icon: 'icon_check', text: Strings.voteCounted });
+      try {
+        await client.voteTickets({ vote_topic: topicOf(vote), vote_for });
+        tellCounted();
+      } catch (error) {
+        if (isRefusal(error)) again();
+        else await retryUntilAnswered(findOut).catch(Alerts.failure);
       }
-      // Until the service answers, it is unknown whether they count.
-      await retryUntilAnswered(cast).catch((error) => isRefusal(error) || Alerts.failure(error));
     }
     const desc = room.isHost ? vote.host_desc : vote.user_desc;
     const options = { tickets, errorHint, submit };

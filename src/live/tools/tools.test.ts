@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
+import { takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
@@ -86,7 +87,9 @@ it('gives pearls for a room that was shared', async () => {
   const reward = { success: true, rewards: [{ amount: 5 }] };
   jest.spyOn(client, 'checkShareLinkReward').mockResolvedValueOnce(reward);
   jest.spyOn(client, 'fetchShareLinkReward').mockResolvedValueOnce(reward);
-  jest.spyOn(client, 'meShow').mockResolvedValueOnce(Object.assign(new User(), { pearl: 15 }));
+  jest
+    .spyOn(client, 'meShow')
+    .mockResolvedValueOnce(Object.assign(new User(), { id: 7, pearl: 15 }));
   room.about.change({ phase: 'open' });
   await jest.advanceTimersByTimeAsync(0);
   expect(sharing.offer.get()).toEqual({ pearls: 5 });
@@ -97,7 +100,7 @@ it('gives pearls for a room that was shared', async () => {
   room.close();
 });
 
-it('counts votes whose answer was lost, and asks again when they did not count', async () => {
+it('counts votes whose answer was lost, and leaves it to the member to cast others again', async () => {
   const campaigns = createSlice({ radioCampaignList: [] as object[] });
   const room = Object.assign(openRoom(), { campaigns }) as unknown as LiveRoom;
   const vote = createVote(room);
@@ -121,7 +124,8 @@ it('counts votes whose answer was lost, and asks again when they did not count',
   ]);
   expect(room.hint.get().shown?.text).toBe('Your votes were counted');
 
-  // The first requests fail, too.
+  // The service can't be asked either, and has heard of no vote.
+  takeRoomStep('join', 7);
   await vote.open();
   const lost = new Error('No connection');
   const failed = jest.spyOn(Alerts, 'failure').mockReturnValueOnce();
@@ -129,11 +133,10 @@ it('counts votes whose answer was lost, and asks again when they did not count',
   jest.mocked(client.fetchVoteTickets).mockRejectedValueOnce(lost);
   await mockVote.mock.lastCall[2].submit(1, 0);
   expect(failed.mock.calls).toEqual([[lost]]);
-  jest.mocked(client.fetchVoteTickets).mockResolvedValueOnce({ remaining_tickets: 2 });
-  await jest.advanceTimersByTimeAsync(3_000);
-  expect([cast.mock.calls.length, mockVote.mock.calls.length]).toEqual([2, 2]);
+  await jest.advanceTimersByTimeAsync(4_000);
+  expect([cast.mock.calls.length, mockVote.mock.calls.length]).toEqual([2, 3]);
+  expect(mockVote.mock.lastCall[2]).toMatchObject({ tickets: 3, errorHint: true });
 
-  await vote.open();
   cast.mockRejectedValueOnce(new ServerError({ message: 'These votes do not count' }));
   await mockVote.mock.lastCall[2].submit(1, 2);
   await jest.advanceTimersByTimeAsync(1_000);

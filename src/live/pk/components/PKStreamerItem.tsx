@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { sendOnce } from '@/core/sendOnce';
 import { serviceNow } from '@/core/time/serviceClock';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
@@ -27,7 +28,7 @@ export function PKStreamerItem({ streamer }: { streamer: PKStreamer }) {
     // There is an unanswered invitation already.
     if (is_pk_invite || id === undefined) return;
     try {
-      await ApiClient.sharedInstance().streamPKInvite({ user_id: id });
+      await sendOnce(ApiClient.sharedInstance().streamPKInvite, [{ user_id: id }]);
     } catch (error) {
       setFreeAt(0);
       Alerts.failure(error);
