@@ -325,3 +325,23 @@ it('carries messages over the channel that the room names, and over the database
   expect(texts(bob)).toEqual(['by channel', 'by database']);
   expect(ann.told('AgoraRTMDisconnect')).toEqual(['message']);
 });
+
+it('brings what was said without a connection to a room that has gone on talking, once', async () => {
+  const room = await openRoom('Lively');
+  await bob.setOnline(false);
+  say(bob, room, 'from the lift');
+  const said = Array.from({ length: 60 }, (_, i) => [
+    `${service.world.clock.now() + i}-1`,
+    { type: 'a' },
+  ]);
+  live().update({ [`${nodeOf(room)}/messages_v2`]: Object.fromEntries(said) });
+  const now = performance.now.bind(performance);
+  const passing = jest.spyOn(performance, 'now').mockImplementation(() => now() + 10_000);
+  service.world.clock.move(10_000);
+  await bob.setOnline(true);
+  await until(() => texts(ann).includes('from the lift'));
+  say(bob, room, 'and now');
+  await until(() => texts(ann).includes('and now'));
+  expect(texts(ann).filter(Boolean)).toEqual(['from the lift', 'and now']);
+  passing.mockRestore();
+});

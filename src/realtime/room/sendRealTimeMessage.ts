@@ -1,6 +1,8 @@
 import { shouldSendFirebaseRTMEveryMessage } from '@/core/config/liveRooms';
+import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
+import { runningTime } from '@/platform/runningTime';
 import type { RealTimeMessage } from '../RealTimeMessage';
 import { RTMManager, RTMType } from '../RTMManager';
 import { addGift } from './addGift';
@@ -10,6 +12,9 @@ import type { GiftInfo } from './RoomNode';
 
 /** From this VIP level on, every entry of the member is announced. */
 const WELCOMED_LEVEL = 5;
+
+/** A line that takes longer to the database has waited for a connection. */
+const LATE_MS = 5_000;
 
 /**
  * Sends a message to its room on every channel that the configuration and the room name. Paid ones arrive even if the
@@ -28,9 +33,9 @@ export async function sendRealTimeMessage(message: RealTimeMessage): Promise<voi
   }
   room.mayTellJoin = false;
 
-  const time = messageStamp();
-  const sent = { ...withoutHiddenBadge(message), messageUUID: `${session.user?.id}-${time}` };
-  sendToDatabase(room, sent, time);
+  const messageUUID = `${session.user?.id}-${messageStamp()}`;
+  const sent = { ...withoutHiddenBadge(message), messageUUID };
+  sendToDatabase(room, sent);
   sendToChannel(room, sent);
   if (sent.type === 'gift') addToTotals(room, sent);
 }
@@ -41,18 +46,32 @@ function withoutHiddenBadge(message: RealTimeMessage): RealTimeMessage {
   return { ...message, user: { ...message.user, vipBadgeLevel: 0 } };
 }
 
-function sendToDatabase({ node }: OpenRoom, message: RealTimeMessage, time: number) {
+/**
+ * Adds a line under the present time. Others load only the newest lines: one that has waited for a connection stands
+ * behind those that came meanwhile, and is added once more. Whoever has heard the first knows the second by its stamp.
+ */
+function add(write: () => Promise<unknown>): void {
+  const began = runningTime();
+  quietly(async () => {
+    await write();
+    if (runningTime() - began > LATE_MS) await write();
+  });
+}
+
+const addToOld = ({ node }: OpenRoom, message: RealTimeMessage) =>
+  add(() => node.child('messages').push(message));
+
+function sendToDatabase(room: OpenRoom, message: RealTimeMessage) {
   const version = session.config?.radio_message_version?.send;
   const isPlain = message.type === 'message' && !shouldSendFirebaseRTMEveryMessage();
-  if ((version === 'all' || version === 'v1') && !isPlain) node.child('messages').push(message);
-  if (version === 'all' || version === 'v2') {
-    const key = `${time}-${Math.round(Math.random() * 1000)}`;
-    node.child('messages_v2').update({ [key]: message });
-  }
+  if ((version === 'all' || version === 'v1') && !isPlain) addToOld(room, message);
+  if (version !== 'all' && version !== 'v2') return;
+  const key = () => `${messageStamp()}-${Math.round(Math.random() * 1000)}`;
+  add(() => room.node.child('messages_v2').update({ [key()]: message }));
 }
 
 function sendToChannel(room: OpenRoom, message: RealTimeMessage) {
-  const { node, rtmConfig } = room;
+  const { rtmConfig } = room;
   const usesChannel = rtmConfig.send?.some(
     (type) => type === RTMType.Agora || type === RTMType.Pubnub,
   );
@@ -62,7 +81,7 @@ function sendToChannel(room: OpenRoom, message: RealTimeMessage) {
       ? RTMManager.sharedInstance().sendMessage(message)
       : Promise.reject(new Error('The channel was left'));
   sending.catch(() => {
-    if (session.config?.rtm_action_config?.send_firebase) node.child('messages').push(message);
+    if (session.config?.rtm_action_config?.send_firebase) addToOld(room, message);
   });
 }
 

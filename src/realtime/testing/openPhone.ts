@@ -127,6 +127,8 @@ async function required(hear: Hear) {
       await FirebaseManager.sharedInstance().signOut();
       await liveDatabase.setOnline(false);
     },
+    /** Whether the phone can reach the live rooms. */
+    setOnline: liveDatabase.setOnline,
     client: ApiClient.sharedInstance(),
     firebase: FirebaseManager.sharedInstance(),
     socket: SocketManager.sharedInstance(),

@@ -60,7 +60,7 @@ export function read(
   return { ...message, ...said } as RoomMessage;
 }
 
-const REMEMBERED = 100;
+const REMEMBERED = 1_000;
 
 /** Answers whether a message is new, since several channels may deliver it. */
 export function createMemory() {
