@@ -1,7 +1,9 @@
 import { act, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { RewardedAdManager } from '@/core/ads/RewardedAdManager';
+import { openWishes } from '@/core/openWishes';
 import { session } from '@/core/session/state';
+import { type Fate, keyedService } from '@/core/testing/keyedService';
 import { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
 import { OPENING_MS } from '@/ui/dialogs/LightBoxBuilder';
@@ -19,7 +21,9 @@ const redeem = jest.spyOn(client, 'adRedeem');
 let served = 30;
 jest
   .spyOn(client, 'meShow')
-  .mockImplementation(async () => Object.assign(new User(), session.user, { pearl: served }));
+  .mockImplementation(async () =>
+    Object.assign(new User(), session.user, { id: 1, pearl: served }),
+  );
 const video = jest.spyOn(RewardedAdManager.sharedInstance(), 'show');
 
 const pearls = (amount: number) => ({
@@ -40,31 +44,36 @@ async function open(hasVideos: boolean) {
       advertise_redeem_pearl_amount: 5,
     },
   });
-  const earned = jest.fn();
-  act(() => showDailyMission(navigator, mission, earned));
+  const outcome = { onEarned: jest.fn(), onFailed: jest.fn() };
+  act(() => showDailyMission(navigator, mission, outcome));
   await pass(OPENING_MS);
-  return earned;
+  return outcome;
 }
 const hasPearls = () => session.user?.pearl;
 
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => jest.useRealTimers());
 
-it.each([
-  ['the pearls', { is_success: true }, 30, '+20 Pearls 🎉'],
-  ['nothing twice', { is_success: false }, 30, undefined],
-  ['nothing without an answer', undefined, 10, undefined],
-])('gives %s, and closes', async (_, answer, balance, told) => {
-  if (answer) claim.mockResolvedValueOnce(answer);
-  else claim.mockRejectedValue(new Error('offline'));
-  const earned = await open(false);
+it.each<[string, Fate[], boolean, number, string | undefined]>([
+  ['the pearls', [], true, 30, '+20 Pearls 🎉'],
+  ['the pearls, also when the answer was lost', ['masked'], true, 30, '+20 Pearls 🎉'],
+  ['nothing twice', [], false, 30, undefined],
+  ['nothing where the service was not reached', ['cut'], true, 10, undefined],
+])('gives %s, and closes', async (_, fates, is_success, balance, told) => {
+  const give = jest.fn(() => ({ is_success }));
+  const service = keyedService(give);
+  service.line.push(...fates);
+  claim.mockImplementation(service.operation as never);
+  const { onEarned, onFailed } = await open(false);
   press('Claim');
   press('Claimed');
   await pass(0);
-  expect(new Set(claim.mock.calls.map(([, once]) => once)).size).toBe(1);
+  const isReached = fates[0] !== 'cut';
+  expect(give).toHaveBeenCalledTimes(isReached ? 1 : 0);
   expect(hasPearls()).toBe(balance);
-  expect(earned.mock.lastCall?.[0]).toBe(told);
-  expect(jest.mocked(alert)).toHaveBeenCalledTimes(answer ? 0 : 1);
+  expect(onEarned.mock.lastCall?.[0]).toBe(told);
+  expect(jest.mocked(alert)).toHaveBeenCalledTimes(isReached ? 0 : 1);
+  expect(onFailed).toHaveBeenCalledTimes(isReached ? 0 : 1);
   expect(buttons()).toEqual([]);
 });
 
@@ -77,13 +86,14 @@ it('pays each video once, also when the signature is late or the answer was lost
   };
   video.mockResolvedValue(true);
   sign.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ sign: 'second' });
-  redeem.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ success: true });
+  const paid: string[] = [];
+  const service = keyedService(({ sign }: { sign: string }) => ({
+    success: Boolean(paid.push(sign)),
+  }));
+  redeem.mockImplementation(service.operation as never);
+  service.line.push('cut');
   await watch();
-  expect([hasPearls(), redeem.mock.lastCall, jest.mocked(alert).mock.calls.length]).toEqual([
-    10,
-    [{ sign: 'second' }],
-    1,
-  ]);
+  expect([hasPearls(), paid, jest.mocked(alert).mock.calls.length]).toEqual([10, [], 1]);
   await watch();
   expect([hasPearls(), video.mock.calls.length, sign.mock.calls.length]).toEqual([17, 1, 2]);
   expect(screen.getByText('+5 Pearls')).toBeTruthy();
@@ -91,13 +101,14 @@ it('pays each video once, also when the signature is late or the answer was lost
 
   // The pearls have come, and only the answer has not.
   served = 22;
-  redeem.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ success: false });
+  service.line.push('lost', 'cut');
   await watch();
-  await watch();
-  expect([hasPearls(), video.mock.calls.length, redeem.mock.calls.length]).toEqual([22, 2, 4]);
+  expect(screen.queryByText('+5 Pearls')).toBeNull();
+  await act(() => openWishes.settle());
+  expect([hasPearls(), video.mock.calls.length, paid]).toEqual([22, 2, ['second', 'second']]);
   press('Got it');
 
   video.mockResolvedValue(false);
   await watch();
-  expect([hasPearls(), redeem.mock.calls.length]).toEqual([22, 4]);
+  expect([hasPearls(), paid.length]).toEqual([22, 2]);
 });

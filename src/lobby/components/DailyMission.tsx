@@ -19,20 +19,26 @@ import { useDailyMission } from '../state/useDailyMission';
 
 const HINT_MS = 3_000;
 
-interface DailyMissionProps {
+interface Outcome {
+  /** The pearls are there. */
+  onEarned: (text: string) => void;
+  /** They could not be had now. */
+  onFailed: () => void;
+}
+
+interface DailyMissionProps extends Outcome {
   mission: Mission;
   wasClaimed: boolean;
   /** Videos bring more pearls. Where they are offered, the dialog stays after the claim. */
   hasVideos: boolean;
   close: (react?: () => void) => void;
-  onEarned: (text: string) => void;
   /** The member wants to know what the pearls are for, and comes back here. */
   explain: (isClaimed: boolean) => void;
 }
 
 /** The pearls of this day, for coming every day. */
 function DailyMission(props: DailyMissionProps) {
-  const { mission, wasClaimed, hasVideos, close, onEarned, explain } = props;
+  const { mission, wasClaimed, hasVideos, close, onEarned, onFailed, explain } = props;
   const { tell, hint } = useTell();
   const day = useDailyMission(mission, wasClaimed, {
     onClaimed(pearls) {
@@ -43,7 +49,10 @@ function DailyMission(props: DailyMissionProps) {
       if (!hasVideos) close(() => text && onEarned(text));
       else if (text) tell(text, undefined, HINT_MS);
     },
-    onFailed: () => hasVideos || close(),
+    onFailed() {
+      onFailed();
+      if (!hasVideos) close();
+    },
   });
   const { rewards = [] } = mission;
 
@@ -128,7 +137,7 @@ const askForRating = () => EventBus.emit('ActivityEnded', 'live_claimpearls');
 export function showDailyMission(
   navigator: Navigator,
   mission: Mission,
-  onEarned: (text: string) => void,
+  outcome: Outcome,
   /** Known only when the dialog comes again. */
   wasClaimed?: boolean,
 ): void {
@@ -142,7 +151,7 @@ export function showDailyMission(
         title: Strings.dailyMission_pearls_help,
         url: helpPage(),
         webMessage: false,
-        onFinish: () => showDailyMission(navigator, mission, onEarned, isClaimed),
+        onFinish: () => showDailyMission(navigator, mission, outcome, isClaimed),
       },
     });
   const dialog = new DialogBuilder(navigator, {
@@ -156,7 +165,7 @@ export function showDailyMission(
         mission={mission}
         wasClaimed={Boolean(wasClaimed)}
         hasVideos={hasVideos}
-        onEarned={onEarned}
+        {...outcome}
         explain={explain}
         close={answer}
       />

@@ -6,9 +6,13 @@ import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { offerDailyMission, prepareDailyMission } from './offerDailyMission';
 
-const mockShow = jest.fn();
+const mockShown: number[] = [];
+let mockFail = () => {};
 jest.mock('../components/DailyMission', () => ({
-  showDailyMission: (_: unknown, { id }: { id: number }) => mockShow(id),
+  showDailyMission(_: unknown, { id }: { id: number }, { onFailed }: { onFailed: () => void }) {
+    mockShown.push(id);
+    mockFail = onFailed;
+  },
 }));
 
 const missions = jest.spyOn(ApiClient.sharedInstance(), 'fetchMissionList');
@@ -21,7 +25,7 @@ function open() {
   return new MainScreen({} as Navigator);
 }
 
-it('offers the pearls of the day once, and none of the member who has just signed out', async () => {
+it('offers the pearls of the day until they are had, and none of who has just signed out', async () => {
   let answer = (_: object) => {};
   missions.mockReturnValueOnce(
     new Promise((resolve) => {
@@ -40,5 +44,8 @@ it('offers the pearls of the day once, and none of the member who has just signe
   missions.mockResolvedValue(due(2) as never);
   await prepareDailyMission(screen);
   expect([await offerDailyMission(screen), await offerDailyMission(screen)]).toEqual([true, false]);
-  expect(mockShow.mock.calls).toEqual([[2]]);
+  mockFail();
+  await prepareDailyMission(screen);
+  expect([await offerDailyMission(screen), await offerDailyMission(screen)]).toEqual([true, false]);
+  expect(mockShown).toEqual([2, 2]);
 });

@@ -27,7 +27,7 @@ export async function prepareDailyMission(screen: MainScreen): Promise<void> {
   if (screen.isOpen) known = { day: today(), mission };
 }
 
-/** Pearls for coming every day, offered once. */
+/** Pearls for coming every day, offered once, and again where they could not be had. */
 export const offerDailyMission: Occasion = async (screen) => {
   if (known?.day !== today()) {
     quietly(() => prepareDailyMission(screen));
@@ -37,9 +37,14 @@ export const offerDailyMission: Occasion = async (screen) => {
   if (!mission) return false;
   known = { day: today() };
   const { showDailyMission } = await loadDialog();
-  showDailyMission(screen.navigator, mission, (text) => {
-    showNotice(screen.navigator, 'success', text, SHOWN_SECONDS);
-    screen.after(SHOWN_SECONDS * 1000, () => EventBus.emit('ActivityEnded', 'live_claimpearls'));
+  showDailyMission(screen.navigator, mission, {
+    onEarned(text) {
+      showNotice(screen.navigator, 'success', text, SHOWN_SECONDS);
+      screen.after(SHOWN_SECONDS * 1000, () => EventBus.emit('ActivityEnded', 'live_claimpearls'));
+    },
+    onFailed() {
+      known = undefined;
+    },
   });
   return true;
 };

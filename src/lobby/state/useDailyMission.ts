@@ -59,6 +59,14 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
     }
   }
 
+  function endVideo(isPaid: boolean) {
+    isOwed.current = false;
+    tried.current = undefined;
+    if (!isPaid) return Alerts.alert(Strings.tryAgainLater);
+    countPearls();
+    setVideoPaid(true);
+  }
+
   /**
    * Each video is paid with a signature of its own, which is on its way while the video runs. Pearls that could not be
    * had after a video come with the next press, with the same signature: those of a lost answer have come already.
@@ -70,12 +78,10 @@ export function useDailyMission(mission: Mission, wasClaimed: boolean, reactions
       if (!isOwed.current) return;
       const isRepeated = Boolean(tried.current);
       tried.current = (await signing) ?? (await sign());
-      const { success } = await client.adRedeem({ sign: tried.current });
-      isOwed.current = false;
-      tried.current = undefined;
-      if (!success && !isRepeated) return Alerts.alert(Strings.tryAgainLater);
-      countPearls();
-      setVideoPaid(true);
+      const { success = false } = await payOnce(client.adRedeem, [{ sign: tried.current }], {
+        arrive: () => endVideo(true),
+      });
+      endVideo(success || isRepeated);
     } catch (error) {
       if (isRefusal(error)) tried.current = undefined;
       Alerts.failure(error);
