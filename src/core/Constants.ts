@@ -46,6 +46,8 @@ const storageKeys = {
   SHOW_SPOTLIGHT_PURCHASE_PANEL: 'SHOW_SPOTLIGHT_PURCHASE_PANEL',
   STAR_BANNER_KEY: 'STAR_BANNER_KEY',
   OPEN_WISHES: 'openWishes',
+  WAITING_ENTRIES: 'waitingEntries',
+  KEPT_POSTS: 'keptPosts',
   SEARCHES_KEY: 'searchHistoryData',
   CLAN_SEARCHES_KEY: 'searchHistoryClanData',
 } as const;

@@ -53,10 +53,13 @@ export function createWaiting<T extends Waiting>(storageKey: string) {
   });
 
   return {
-    /** Keeps it, or how it stands now. */
+    /** Keeps it, or in its place how it stands now. */
     keep(one: T): Promise<void> {
       own.add(one.key);
-      return change((rows) => [...rows.filter(({ key }) => key !== one.key), one]);
+      return change((rows) => {
+        const isKept = rows.some(({ key }) => key === one.key);
+        return isKept ? rows.map((row) => (row.key === one.key ? one : row)) : [...rows, one];
+      });
     },
 
     /** The service has it, or the member has taken it back. Its files go, too. */

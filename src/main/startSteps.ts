@@ -16,6 +16,7 @@ import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { renewUser } from '@/core/renewUser';
 import { getRadioRoomFontSize } from '@/core/session/stored';
 import { FootprintLogger } from '@/core/tracking/FootprintLogger';
+import { loadLeftPosts } from '@/forum/composer/leftPosts';
 import { followMegaphone } from '@/forum/megaphone';
 import { closePeepMode, connectRoomMessages } from '@/live/start/connections';
 import { followRooms } from '@/live/start/followRooms';
@@ -28,6 +29,7 @@ import { startPartnerLive } from '@/lobby/start/startPartnerLive';
 import { followTickets } from '@/match/start/afterMatch';
 import { findPartners } from '@/match/start/findPartners';
 import { guardLine } from '@/match/start/guardLine';
+import { sendWaiting } from '@/messenger/start/sendWaiting';
 import { tellChatNews } from '@/messenger/start/tellChatNews';
 import { tellWindows } from '@/messenger/start/tellWindows';
 import { onAppState } from '@/platform/appState';
@@ -125,6 +127,7 @@ export const startSteps: readonly StartStep[] = [
   calmly(loadUnreadNotificationCount),
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
   tellWindows,
+  sendWaiting,
   calmly(followMegaphone),
   reportLocation,
   stayOnline,
@@ -146,6 +149,7 @@ export const startSteps: readonly StartStep[] = [
   calmly(renewUser),
   keepMember,
   tellLateDeeds,
+  loadLeftPosts,
   calmly(startPurchases),
   calmly(() => FootprintLogger.logEvent('Login')),
   calmly(() => UserTabs.getUserTabsIds().forEach(loadPage)),

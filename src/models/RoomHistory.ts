@@ -7,6 +7,8 @@ export class RoomHistory extends serverRecord({
   /** A number in pages of a conversation, otherwise a name: `kindOf` in `entryKinds` knows both. */
   roomType: raw<number | string>('room_type'),
   message: text('message'),
+  /** The idempotency key under which the member has sent it, on whichever device. */
+  key: text('key'),
   audio: text('audio'),
   /** Seconds. */
   audioDuration: number('audio_duration'),

@@ -8,10 +8,10 @@ import type { RoomDetail } from '@/models/RoomDetail';
 /** Cans for one message, or null where messages are free. */
 export type Price = number | null;
 
-/** Each try to send a message has the same key, so that it is paid once. */
+/** The price that the member has seen, and the entry's own key: however often it is sent, it arrives and is paid once. */
 export interface Charge {
   price: Price;
-  once: Once | 'free';
+  once: Once;
 }
 
 /** The requests that every kind of conversation has. */
@@ -20,7 +20,7 @@ interface RoomCalls {
   text(id: Id, message: string, charge: Charge): Promise<unknown>;
   sticker(id: Id, gift_id: Id, charge: Charge): Promise<unknown>;
   voice?(id: Id, recording: string, charge: Charge, onProgress: Progress): Promise<AudioSent>;
-  picture?(id: Id, picture_id: Id): Promise<unknown>;
+  picture?(id: Id, picture_id: Id, charge: Charge): Promise<unknown>;
   markRead(id: Id): Promise<unknown>;
   /** The parameter that names the room of a present. */
   presentKey: 'room_id' | 'group_room_id' | 'random_text_room_id';
@@ -37,15 +37,16 @@ const roomCalls = {
       client().sendGiftInChatroom(id, { gift_id, price }, once),
     voice: (id, recording, { price, once }, onProgress) =>
       client().sendAudioMessage(id, recording, price, onProgress, once),
-    picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
+    picture: (id, picture_id, { once }) => client().sendPictureMessage(id, { picture_id }, once),
     markRead: (id) => client().roomsHistoriesRead(id),
     presentKey: 'room_id',
   },
   clan: {
     history: (group_room_id, page) => client().fetchGroupRoom({ group_room_id, ...page }),
-    text: (group_room_id, message) => client().sendGroupMessage({ group_room_id, message }),
-    sticker: (group_room_id, gift_id) =>
-      client().sendStickerInGroupChatroom({ group_room_id, gift_id }),
+    text: (group_room_id, message, { once }) =>
+      client().sendGroupMessage({ group_room_id, message }, once),
+    sticker: (group_room_id, gift_id, { once }) =>
+      client().sendStickerInGroupChatroom({ group_room_id, gift_id }, once),
     markRead: (group_room_id) => client().groupRoomHistoriesRead({ group_room_id }),
     presentKey: 'group_room_id',
   },
@@ -53,13 +54,13 @@ const roomCalls = {
   randomText: {
     history: (random_text_room_id, page) =>
       client().fetchRandomTextRoom({ random_text_room_id, ...page }),
-    text: (random_text_room_id, message) =>
-      client().sendRandomTextMessage({ random_text_room_id, message }),
-    sticker: (random_text_room_id, gift_id) =>
-      client().sendRandomTextSticker({ random_text_room_id, gift_id }),
-    voice: (id, recording, _charge, onProgress) =>
-      client().sendRandomTextAudio(id, recording, onProgress),
-    picture: (id, picture_id) => client().sendPictureMessage(id, { picture_id }),
+    text: (random_text_room_id, message, { once }) =>
+      client().sendRandomTextMessage({ random_text_room_id, message }, once),
+    sticker: (random_text_room_id, gift_id, { once }) =>
+      client().sendRandomTextSticker({ random_text_room_id, gift_id }, once),
+    voice: (id, recording, { once }, onProgress) =>
+      client().sendRandomTextAudio(id, recording, onProgress, once),
+    picture: (id, picture_id, { once }) => client().sendPictureMessage(id, { picture_id }, once),
     markRead: (id) => client().randomTextRoomHistoriesRead(id),
     presentKey: 'random_text_room_id',
   },

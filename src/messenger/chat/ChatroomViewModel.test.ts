@@ -1,8 +1,12 @@
 import { ApiClient } from '@/api/ApiClient';
+import { Once } from '@/api/route';
 import { ServerError } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
 import { EventBus } from '@/core/EventBus';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
+import { settings } from '@/core/settings';
+import { keyedService } from '@/core/testing/keyedService';
+import { loadStrings, Strings } from '@/i18n/Strings';
 import { RoomDetail } from '@/models/RoomDetail';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
@@ -16,7 +20,7 @@ const friend = { id: 2, name: 'Ann' };
 let rooms = 6;
 
 /** A conversation on the server, the oldest entry first. */
-function openRoom(count: number) {
+function openRoom(count: number, other: object = friend) {
   rooms += 1;
   const id = rooms;
   const histories: RoomHistory[] = [];
@@ -25,29 +29,38 @@ function openRoom(count: number) {
     histories.push(Object.assign(new RoomHistory(), entry));
   };
   for (let number = 1; number <= count; number += 1) write(`text ${number}`);
-  const server = { isDown: false };
+  const server = { isDown: false, isBehind: false };
+  /** What the server has from the member, by its key. */
+  const texts = keyedService((_room: Id, { message }: { message: string; price?: unknown }) => {
+    write(message, me, { key: texts.operation.mock.lastCall?.[2].key });
+    return { coin: 0 };
+  });
+  jest.spyOn(client, 'sendTextMessage').mockImplementation(texts.operation as never);
+  const own = () => histories.filter(({ user }) => user?.id === me.id).map((one) => one.message);
   jest.spyOn(client, 'getAdaStreamers').mockRejectedValue(new Error('no answer'));
   jest.spyOn(client, 'roomsHistoriesRead').mockResolvedValue({});
   const fetchRoom = jest
     .spyOn(client, 'fetchRoom')
     .mockImplementation(async ({ limit = 0, offset = 0 }) => {
       if (server.isDown) throw new TypeError('no network');
-      const end = histories.length - offset;
+      // A page may lack the newest entry.
+      const end = histories.length - Number(server.isBehind) - offset;
       return Object.assign(new RoomDetail(), {
-        other: friend,
+        other,
         state: 'normal',
         histories: histories.slice(Math.max(0, end - limit), Math.max(0, end)),
       });
     });
   const open = () => conversationIn({ kind: 'pair', id }, {});
   const model = open();
-  return { id, model, open, write, fetchRoom, server, leave: attend(model) };
+  return { id, model, open, write, fetchRoom, server, texts, own, leave: attend(model) };
 }
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const textsOf = ({ messages }: ChatroomViewModel) =>
   messages.get().rows.map(({ text, sending }) => (sending ? `${text}: ${sending}` : text));
 
+beforeAll(() => loadStrings('en'));
 beforeEach(() => {
   jest.useFakeTimers();
   session.user = Object.assign(new User(), { ...me, coin: 20 });
@@ -195,49 +208,100 @@ it('shows at once what is sent, one after the other, and waits with what is refu
   expect(textsOf(later)).toEqual(['second', 'first', 'text 1']);
 });
 
-it('sends nothing twice when an answer gets lost, and nothing in another order', async () => {
-  const { model, write } = openRoom(1);
-  const sent: string[] = [];
-  jest.spyOn(client, 'sendTextMessage').mockImplementation(async (_, { message }) => {
-    sent.push(message);
-    write(message, me);
-    if (sent.length === 1) throw new TypeError('no network');
-    return { coin: 0 };
-  });
+it('sends each text once and in order, whatever becomes of the answers', async () => {
+  const { model, texts, own } = openRoom(1);
   await settle();
+  texts.line.push('lost', 'open', 'masked', 'cut');
   for (const text of ['ok', 'ok', 'bye']) model.sendTextMessage(text);
-  await settle();
-  expect(sent).toEqual(['ok', 'ok', 'bye']);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(own()).toEqual(['ok', 'ok', 'bye']);
   expect(textsOf(model)).toEqual(['bye', 'ok', 'ok', 'text 1']);
 });
 
-it('pays once for a message that the service takes only after its sender has given up', async () => {
-  const { model } = openRoom(1);
+it('takes the same words from the member’s tablet for another entry', async () => {
+  const { id, model, texts, write, own } = openRoom(1);
   await settle();
-  jest.spyOn(model, 'price', 'get').mockReturnValue(5);
-  const sending = jest.spyOn(client, 'sendTextMessage').mockResolvedValue({ coin: 15 });
-  sending.mockRejectedValueOnce(new TypeError('no network'));
-  for (const text of ['ok', 'ok']) model.sendTextMessage(text);
+  texts.line.push('cut', 'cut');
+  model.sendTextMessage('Yes');
+  write('Yes', me, { key: 'tablet' });
+  const news = { kind: 'message', id, message: 'Yes', user: me, key: 'tablet' };
+  model.hear(news as never);
   await jest.advanceTimersByTimeAsync(30_000);
-  const [lost, again, next] = sending.mock.calls.map(([, , once]) => once);
-  expect([lost === again, again === next, typeof lost]).toEqual([true, false, 'object']);
+  expect(own()).toEqual(['Yes', 'Yes']);
+  expect(textsOf(model)).toEqual(['Yes', 'Yes', 'text 1']);
 });
 
-it('gives a present once, though its answer and then the history do not come', async () => {
-  const { model, write, server } = openRoom(1);
-  jest.spyOn(client, 'fetchCoin').mockResolvedValue(5);
+it('leaves it to the member where a service without keys may have the entry', async () => {
+  const { model, texts } = openRoom(1);
+  await settle();
+  const { IDEMPOTENT_DOMAIN } = settings;
+  Object.assign(settings, { IDEMPOTENT_DOMAIN: '' });
+  texts.line.push('cut');
+  model.sendTextMessage('hi');
+  await jest.advanceTimersByTimeAsync(30_000);
+  Object.assign(settings, { IDEMPOTENT_DOMAIN });
+  expect(texts.operation).toHaveBeenCalledTimes(1);
+  expect(model.messages.get().rows[0]).toMatchObject({ refusal: Strings.maybeDone });
+});
+
+it('asks the service not to take what the member takes back, and shows it if that is too late', async () => {
+  const { model, texts } = openRoom(1);
+  await settle();
+  const recall = jest.spyOn(client, 'closeRequest').mockResolvedValue({ done: true });
+  texts.line.push('cut', 'cut');
+  model.sendTextMessage('hi');
+  await settle();
+  const key = model.messages.get().rows[0]?._id ?? '';
+  texts.operation(model.room.id, { message: 'hi' }, new Once(key));
+  model.cancel(key);
+  expect(textsOf(model)).toEqual(['text 1']);
+  await settle();
+  expect(recall).toHaveBeenCalledWith(key);
+  expect(textsOf(model)).toEqual(['hi', 'text 1']);
+});
+
+it('pays once, and no more than the member has seen', async () => {
+  const { model, texts, server } = openRoom(1, { ...friend, isAngel: true });
+  const ask = (message_price: number) =>
+    Object.assign(session.user ?? {}, {
+      premiumChatConfig: { enable_message: true, message_price },
+    });
+  ask(5);
+  await settle();
+  server.isBehind = true;
+  texts.line.push('lost');
+  model.sendTextMessage('ok');
+  await jest.advanceTimersByTimeAsync(10_000);
+  const [[, sent, once] = [], [, , again] = []] = texts.operation.mock.calls;
+  expect([sent, once?.key === again?.key]).toEqual([{ message: 'ok', price: 5 }, true]);
+
+  server.isBehind = false;
+  texts.line.push('cut', 'cut');
+  model.sendTextMessage('more');
+  await settle();
+  ask(8);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(textsOf(model)).toEqual(['more: failed', 'ok', 'text 1']);
+  const [{ _id = '', refusal } = {}] = model.messages.get().rows;
+  expect(refusal).toBe('8 Cans to message Selected User');
+  model.retry(_id);
+  await settle();
+  expect(texts.operation.mock.lastCall?.[1]).toEqual({ message: 'more', price: 8 });
+});
+
+it('gives a present once, and shows it also if the member had read that there is no connection', async () => {
+  const { model } = openRoom(1);
   await settle();
   const rose = { name: 'rose', coin: 15 } as GiftRecord;
-  const giving = jest.spyOn(client, 'givePresent').mockImplementation(async () => {
-    write('', me, { roomType: 'present', present: rose });
-    server.isDown = true;
-    throw new TypeError('no network');
-  });
+  const giving = keyedService((_: object) => ({ success: true, coin: 5 }));
+  jest.spyOn(client, 'givePresent').mockImplementation(giving.operation as never);
+  jest.spyOn(client, 'fetchCoin').mockResolvedValue(5);
+  giving.line.push('lost', 'cut');
   expect(await model.sendPresent(rose)).toMatchObject({ status: SendGiftStatus.Failed });
-  server.isDown = false;
-  expect(await model.sendPresent(rose)).toMatchObject({ status: SendGiftStatus.Success });
-  await settle();
-  expect([giving.mock.calls.length, session.user?.coin]).toEqual([1, 5]);
+  expect(textsOf(model)).toEqual(['text 1']);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(model.messages.get().rows).toMatchObject([{ present: rose }, {}]);
+  expect(session.user?.coin).toBe(5);
 });
 
 it('sends by itself what a broken connection has held back, also after the chat was closed', async () => {

@@ -1,4 +1,7 @@
+import { Once } from '@/api/route';
+import { ServerError } from '@/api/ServerError';
 import type { GiftRecord } from '@/core/config/gifts';
+import { placeOf } from '@/core/createWaiting';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
@@ -7,28 +10,31 @@ import { updateAngelMissionTaskAndCheckComplete } from '@/core/session/angelMiss
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
-import { entryKinds } from '@/models/entryKinds';
+import { Strings } from '@/i18n/Strings';
+import { type EntryKind, entryKinds } from '@/models/entryKinds';
 import type { Gift } from '@/models/Gift';
 import type { Room } from '@/models/Room';
-import { Unreached } from '@/platform/SpokenError';
+import { keepFile } from '@/platform/files';
 import { type ChatNews, roomIdOf } from '@/realtime/match/events';
 import { emitRecordListChanged, type RecordChange } from '../recordListChanged';
 import { createUpkeep } from '../state/createUpkeep';
 import type { ChatRoom, Price } from './ChatRoom';
 import { fromCall, fromNews } from './entries';
-import { type ChatMessage, localKey, ownSender } from './state/ChatMessage';
+import { type ChatMessage, ownSender } from './state/ChatMessage';
 import { createHistory } from './state/createHistory';
-import { createOutbox, type Shipment } from './state/createOutbox';
+import { createOutbox, type Delivery } from './state/createOutbox';
 import { createPartners, type Opening } from './state/createPartners';
 import { createReading } from './state/createReading';
 import { addNewest, isUnnamed, markNewestRead } from './state/messages';
 import type { VoiceFile } from './state/recording';
 import { type Outcome, sendPresent } from './state/sendPresent';
-import { shipments } from './state/shipments';
+import { ship } from './state/shipments';
 
 /** Entries heard this soon after an own one may be older than it. */
 const CROSSING_MS = 2_000;
 const DRAWING_MS = 100;
+
+type Content = Pick<ChatMessage, 'kind'> & Partial<ChatMessage>;
 
 /** One conversation: its entries, the newest first, and everything that is sent into it. */
 export class ChatroomViewModel {
@@ -45,7 +51,11 @@ export class ChatroomViewModel {
     this.partners = createPartners(room, opening);
     this.messages = createHistory(this.partners.fetch, opening.isStranger);
     this.reading = createReading(room, this.messages);
-    this.outbox = createOutbox(this.messages, (message) => this.onSent(message));
+    this.outbox = createOutbox(room, this.messages, {
+      ship: (entry, delivery) => this.ship(entry, delivery),
+      onSent: (entry, isNewest) => this.onSent(entry, isNewest),
+      isFleeting: opening.isStranger,
+    });
   }
 
   /** The member comes back, perhaps another way. */
@@ -60,42 +70,30 @@ export class ChatroomViewModel {
   /** The conversation's current record, for actions on it. */
   get current() {
     const { roomCall, other, state } = this.get();
-    return { ...roomCall, id: Number(this.room.id), mode: roomCall.mode, other, state };
+    // A clan's history doesn't say in which list it stands.
+    const mode = this.room.kind === 'clan' ? 'professional' : roomCall.mode;
+    return { ...roomCall, id: Number(this.room.id), mode, other, state };
   }
 
-  /** The price of a message to a paid host. */
-  get price(): Price {
+  /** What an entry to a paid host costs. Pictures are free. */
+  priceOf(kind: EntryKind): Price {
     const { enable_message, message_price } = session.user?.premiumChatConfig ?? {};
-    return this.get().other?.isAngel && enable_message ? (message_price ?? null) : null;
+    const isPaid = kind !== 'picture' && this.get().other?.isAngel && enable_message;
+    return isPaid ? (message_price ?? null) : null;
   }
 
-  sendTextMessage = (text: string) => this.send(shipments.text(this.room, text, this.price));
-  sendSticker = (sticker: Gift) => this.send(shipments.sticker(this.room, sticker, this.price));
-  uploadAudio = (voice: VoiceFile) => this.send(shipments.voice(this.room, voice, this.price));
-  sendPicture = (image: string) => this.send(shipments.picture(this.room, image));
+  sendTextMessage = (text: string) => this.send({ kind: 'message', text });
+  sendSticker = (gift: Gift) => this.send({ kind: 'gift', gift });
+  uploadAudio = ({ file, audio, duration }: VoiceFile) =>
+    this.sendFile(placeOf(file), { kind: 'audio', file, audio, audioDuration: duration });
+  sendPicture = (image: string) =>
+    this.sendFile(image, { kind: 'picture', file: `${new Once().key}.jpg`, image });
 
-  async sendPresent(present: GiftRecord, receiver = this.get().other): Promise<Outcome> {
-    const before = this.countGiven(present);
-    const find = () => this.findGiven(present, before);
-    const outcome = await sendPresent(this.room, present, find, receiver);
-    const { entry } = outcome;
-    if (entry) {
+  sendPresent(present: GiftRecord, receiver = this.get().other): Promise<Outcome> {
+    return sendPresent(this.room, present, receiver, (entry) => {
       this.add(entry);
       this.tellList(entry);
-    }
-    return outcome;
-  }
-
-  /** Looks in the history for a present whose answer got lost. */
-  private async findGiven(present: GiftRecord, before: number): Promise<'given' | undefined> {
-    if (!(await this.messages.renew())) throw new Unreached();
-    return this.countGiven(present) > before ? 'given' : undefined;
-  }
-
-  private countGiven({ name }: GiftRecord): number {
-    const { rows } = this.messages.get();
-    return rows.filter(({ user, present }) => equalMe({ id: user._id }) && present?.name === name)
-      .length;
+    });
   }
 
   /** Takes back an unsent entry. */
@@ -105,7 +103,7 @@ export class ChatroomViewModel {
   }
 
   retry(key: string): void {
-    this.messages.changeRow(key, { sending: 'pending', refusal: undefined });
+    this.outbox.retry(key);
     this.deliver();
   }
 
@@ -206,21 +204,39 @@ export class ChatroomViewModel {
       );
   }
 
-  private send(shipment: Shipment): void {
-    const message: ChatMessage = {
-      _id: localKey(),
-      user: ownSender(),
-      ...shipment.content,
-      sending: 'pending',
-    };
-    this.add(message);
-    this.outbox.put(message, shipment);
+  /** Takes care of an unsent entry, which may come from an earlier run of the app. */
+  takeUp(entry: ChatMessage): void {
+    this.add(entry);
+    this.outbox.put(entry._id);
+  }
+
+  private send(content: Content): void {
+    const { key } = new Once();
+    const agreedPrice = this.priceOf(content.kind);
+    const user = ownSender();
+    this.takeUp({ _id: key, key, user, agreedPrice, ...content, sending: 'pending' });
     this.deliver();
+  }
+
+  /** Where there is no room for the file, it goes out all the same, but would not outlive the app. */
+  private async sendFile(from: string, content: Content & { file: string }): Promise<void> {
+    await keepFile(from, placeOf(content.file)).catch(() => {});
+    this.send(content);
+  }
+
+  /** What costs more by now than the member has seen waits for them to agree. Friends pay nothing. */
+  private async ship(entry: ChatMessage, delivery: Delivery): Promise<Partial<ChatMessage>> {
+    const price = this.priceOf(entry.kind) ?? 0;
+    const isFriend = this.get().roomCall.mode === 'normal';
+    if (isFriend || price <= (entry.agreedPrice ?? 0)) return ship(this.room, entry, delivery);
+    delivery.change({ agreedPrice: price });
+    const message = Strings.formatString(Strings.chatroomViewV2_angelMessagePlaceHolder, price);
+    throw new ServerError({ message });
   }
 
   private deliver = () => this.orLater(this.outbox.run());
 
-  private onSent(message: ChatMessage): void {
+  private onSent(message: ChatMessage, isNewest: boolean): void {
     // Strangers are in no list.
     if (this.opening.isStranger) return;
     const { other } = this.get();
@@ -228,7 +244,7 @@ export class ChatroomViewModel {
     if (message.kind === 'message') EventBus.emit('ActivityEnded', 'finish_sendamessage');
     // A price here comes from the history: the answer with the balance got lost.
     if (message.price) quietly(refreshUserCoin);
-    this.tellList(message);
+    if (isNewest) this.tellList(message);
   }
 
   /** Shows the entry in the messages tab. */

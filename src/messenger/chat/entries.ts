@@ -39,12 +39,12 @@ const words: Partial<Record<EntryKind, (entry: Partial<RoomHistory>) => string>>
 
 export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom): ChatMessage {
   const { roomType, ...entry } = history;
-  const { id, user = {} as User, message, createdAt } = entry;
+  const { id, key, user = {} as User, message, createdAt } = entry;
   const kind = MessageFormatter.getMessageKind(history, 'others' in room);
   const { picture, role } = clanMember(room, user.id) ?? {};
   return {
     ...entry,
-    _id: String(id),
+    _id: key ?? String(id),
     kind,
     text: message || (words[kind]?.(entry) ?? Strings.chatroomView2_systemMessage),
     createdAt: dateOf(createdAt),
@@ -54,12 +54,13 @@ export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom):
 
 export function fromNews({ kind, ...news }: ChatNews): ChatMessage {
   const mapped = ModelMapper(news, RoomHistory) ?? new RoomHistory();
-  const { roomType, user = {} as User, id, createdAt, ...entry } = mapped;
+  const { roomType, user = {} as User, id: told, createdAt, ...entry } = mapped;
   // Only a voice comes with its own id; the others carry their room's.
-  const own = kind === 'audio' ? { id, _id: String(id) } : { _id: localKey() };
+  const id = kind === 'audio' ? told : undefined;
   return {
     ...entry,
-    ...own,
+    id,
+    _id: entry.key ?? (id === undefined ? localKey() : String(id)),
     kind,
     text: entry.message || words[kind]?.(mapped),
     createdAt: dateOf(createdAt),

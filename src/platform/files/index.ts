@@ -21,9 +21,9 @@ export async function moveFile(from: string, to: string) {
   await fileAt(from).move(fileAt(to));
 }
 
-/** Keeps a copy of the file, also for the next runs of the app. */
+/** Keeps the file there also for the next runs of the app. It may stand there already. */
 export async function keepFile(from: string, to: string) {
-  await fileAt(from).copy(fileAt(to), { overwrite: true });
+  if (from !== to) await fileAt(from).copy(fileAt(to), { overwrite: true });
 }
 
 /** The address for showing the file. */

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { placeOf } from '@/core/createWaiting';
+import { serviceNow } from '@/core/time/serviceClock';
 import { useEvent } from '@/core/useEvent';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
 import { RecordingTime } from '@/media/recorder/RecordingTime';
 import { onAppState } from '@/platform/appState';
-import { documentsPath } from '@/platform/files';
-import { isAndroid } from '@/platform/os';
 import { startRecording } from '@/platform/recording';
 import type { Recording } from '@/platform/recording/types';
 import { runningTime } from '@/platform/runningTime';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { Action, type VoiceFile, whileRecording } from '../state/recording';
+import { Action, fileOf, type VoiceFile, whileRecording } from '../state/recording';
 
 interface ChatVoiceRecorderProps {
   action: Action;
@@ -77,11 +77,10 @@ export function ChatVoiceRecorder({
     const taken = take();
     if (!taken) return;
     const duration = passed();
-    const name = recordFilename ?? `voice-${startedAt}`;
-    const path = `${documentsPath()}/${name}${isAndroid ? '.aac' : ''}`;
+    const file = fileOf(recordFilename ?? `voice-${serviceNow()}`);
     try {
-      const audio = await (await taken).keep(path);
-      onRecordFinished({ name, path, audio, duration });
+      const audio = await (await taken).keep(placeOf(file));
+      onRecordFinished({ file, audio, duration });
     } catch {
       tellFailure();
       onRecordFinished();

@@ -66,7 +66,7 @@ export function FailedStatus({ message }: { message: ChatMessage }) {
   const { _id, isHopeless, kind } = message;
   const refusal = isHopeless ? Strings.pictureTooLarge : message.refusal;
   // A refused message was not paid, a lost one may have been.
-  const needsCans = refusal && kind !== 'picture' && coin < (model.price ?? 0);
+  const needsCans = refusal && coin < (model.priceOf(kind) ?? 0);
   return (
     <View style={styles.failed}>
       {refusal && <Text style={[textStyles.caption, styles.refusal]}>{refusal}</Text>}

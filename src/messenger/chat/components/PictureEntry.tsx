@@ -5,6 +5,7 @@ import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
+import { ownPicture } from '../state/ChatMessage';
 import { usePictureRatio } from '../state/usePictureRatio';
 import { PICTURE_SIDE } from './bubbleStyles';
 import type { EntryProps } from './EntryProps';
@@ -12,7 +13,8 @@ import type { EntryProps } from './EntryProps';
 /** A picture, and while it is on its way how far it has come. */
 export function PictureEntry({ message }: EntryProps) {
   const { model, navigator } = useChat();
-  const { _id, image, picture, sending, progress = 0 } = message;
+  const { _id, picture, sending, progress = 0 } = message;
+  const image = ownPicture(message);
   const shown = image ?? picture?.clear?.medium?.url ?? picture?.clear?.normal?.url;
   const form = [styles.picture, { aspectRatio: usePictureRatio(shown) }];
   const whole = image ?? picture?.clear?.normal?.url ?? shown;

@@ -1,7 +1,10 @@
+import { placeOf } from '@/core/createWaiting';
 import { type Id, session } from '@/core/session/state';
 import type { EntryKind } from '@/models/entryKinds';
 import type { Picture } from '@/models/Picture';
 import type { RoomHistory } from '@/models/RoomHistory';
+import { addressOf } from '@/platform/files';
+import type { Price } from '../ChatRoom';
 
 export interface Sender {
   _id?: Id;
@@ -14,7 +17,7 @@ export interface Sender {
 
 /** One entry of an open conversation, from the server's history, from another member's device, or from this one. */
 export interface ChatMessage extends Omit<RoomHistory, 'id' | 'user' | 'createdAt' | 'roomType'> {
-  /** Names the entry in its list, and never changes. */
+  /** Names the entry in its list, and never changes: its key, if it has one. */
   _id: string;
   /** The server's id, once it is known: most news come without one, and so do the answers to what is sent. */
   id?: Id;
@@ -27,15 +30,23 @@ export interface ChatMessage extends Omit<RoomHistory, 'id' | 'user' | 'createdA
   sending?: 'pending' | 'failed';
   /** The request went out: the server may have the entry even so. */
   isOut?: boolean;
+  /** What the member has agreed to pay for it. */
+  agreedPrice?: Price;
   /** The server's reason for a refusal. */
   refusal?: string;
   /** Sending it again would not help. */
   isHopeless?: boolean;
   /** How much of its file is uploaded, from 0 to 1. */
   progress?: number;
-  /** A picture of this device. */
+  /** A picture of this device, as it was chosen. */
   image?: string;
+  /** The name of its file in the documents folder, where it waits until the server has taken it. */
+  file?: string;
 }
+
+/** The address of a picture that was sent from this device, also after the app was started again. */
+export const ownPicture = ({ image, file }: ChatMessage): string | undefined =>
+  image ?? (file && addressOf(placeOf(file)));
 
 /** The signed-in member as a sender. */
 export function ownSender(): Sender {

@@ -28,7 +28,13 @@ function drop(name: string): void {
   model?.rest();
   kept.delete(name);
 }
-forgetAtLogout(() => [...kept.keys()].forEach(drop));
+forgetAtLogout(() => {
+  for (const [name, { model }] of kept) {
+    // Whatever still runs there finds nothing more to send.
+    model.messages.change(() => []);
+    drop(name);
+  }
+});
 
 /** The conversation in a room. Reopening finds unsent entries again, and two screens share one model. */
 export function conversationIn(room: ChatRoom, opening: Opening): ChatroomViewModel {

@@ -1,40 +1,53 @@
+import { ApiClient } from '@/api/ApiClient';
+import { knowsKeys } from '@/api/keyHeader';
+import { retryUntilAnswered } from '@/api/retry';
 import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
+import { settings } from '@/core/settings';
 import { serviceNow } from '@/core/time/serviceClock';
+import { Strings } from '@/i18n/Strings';
+import type { ChatRoom } from '../ChatRoom';
+import { keepEntry, waitingEntries } from '../waitingEntries';
 import type { ChatMessage } from './ChatMessage';
 import type { ChatHistory } from './createHistory';
 import { unsentOf } from './messages';
 
+type Change = Partial<ChatMessage>;
+
 export interface Delivery {
   /** Updates the entry, for example with the progress of its upload. */
-  change: (fields: Partial<ChatMessage>) => void;
+  change: (fields: Change) => void;
   /** The member has taken the entry back. */
   isCancelled: () => boolean;
 }
 
-/** An entry to send, and how it reaches the server. */
-export interface Shipment {
-  content: Pick<ChatMessage, 'kind'> & Partial<ChatMessage>;
-  /** The answer has the changed fields of the entry. It may be called again. */
-  deliver: (delivery: Delivery) => Promise<Partial<ChatMessage>>;
-  /** Frees its file at the end. */
-  release?: () => void;
+interface Post {
+  /** Brings an entry to the server, and answers what has changed of it. It may be called again. */
+  ship: (entry: ChatMessage, delivery: Delivery) => Promise<Change>;
+  /** `isNewest`: nothing was written after it. */
+  onSent: (entry: ChatMessage, isNewest: boolean) => void;
+  /** Unsent entries are not kept for the next run of the app: there is no way back into the conversation. */
+  isFleeting?: boolean;
 }
 
-interface Parcel extends Shipment {
-  cancelled: Promise<Partial<ChatMessage>>;
+interface Parcel {
+  cancelled: Promise<Change>;
   cancel: () => void;
 }
 
 const TOO_LARGE = 413;
-const taken = { sending: undefined, isOut: undefined, progress: undefined };
+const taken = { sending: undefined, isOut: undefined, progress: undefined, file: undefined };
 
 /**
  * Sends the entries of this device one after the other, in the order of writing: texts, stickers, voices and pictures
- * alike. After a broken connection the entry may have arrived or not. Then the history is loaded first, so that nothing
- * is sent, or paid, twice.
+ * alike. After a broken connection nobody knows whether the entry has arrived. The history names its key if it has;
+ * otherwise it is sent again with the same key, so that it arrives, and is paid, once.
  */
-export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage) => void) {
+export function createOutbox(
+  room: ChatRoom,
+  history: ChatHistory,
+  { ship, onSent, isFleeting }: Post,
+) {
   const parcels = new Map<string, Parcel>();
   let isRunning = false;
 
@@ -43,31 +56,41 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
   const waiting = () =>
     unsentOf(history.get().rows).findLast(({ sending, isOut }) => sending === 'pending' || isOut);
 
-  /** Parcels without an unsent entry have arrived, or were taken back. */
-  function settle(): void {
-    for (const [key, { release }] of parcels) {
+  function keep(key: string): void {
+    const row = rowOf(key);
+    if (row && !isFleeting) keepEntry(room, row);
+  }
+  /** From now on the entry waits for the member. */
+  function giveBack(key: string, refusal: string, isHopeless?: boolean): void {
+    history.changeRow(key, { sending: 'failed', isOut: undefined, refusal, isHopeless });
+    keep(key);
+  }
+
+  /** Parcels without an unsent entry have arrived, or were taken back. The server has just taken `answered`. */
+  function settle(answered?: string): void {
+    const newest = history.get().rows.find(({ sending }) => !sending);
+    for (const key of parcels.keys()) {
       const row = rowOf(key);
       if (row?.sending) continue;
       parcels.delete(key);
-      release?.();
-      if (row) onSent(row);
+      void waitingEntries.drop(key);
+      if (row) onSent(row, row === newest || key === answered);
     }
   }
 
   /** Answers whether the server has replied. */
-  async function attempt(key: string, { deliver, cancelled }: Parcel): Promise<boolean> {
-    const change = (fields: Partial<ChatMessage>) => history.changeRow(key, fields);
+  async function attempt(entry: ChatMessage, { cancelled }: Parcel): Promise<boolean> {
+    const { _id: key } = entry;
+    const change = (fields: Change) => history.changeRow(key, fields);
     change({ sending: 'pending', isOut: true });
     try {
-      const delivery = deliver({ change, isCancelled: () => !rowOf(key) });
+      const delivery = ship(entry, { change, isCancelled: () => !rowOf(key) });
       const sent = await Promise.race([delivery, cancelled]);
-      // An entry taken back too late is shown again.
-      if (!rowOf(key)) quietly(() => delivery.then(history.renew));
       if (rowOf(key)?.sending) change({ createdAt: new Date(serviceNow()), ...sent, ...taken });
+      settle(key);
     } catch (error) {
       if (!isRefusal(error)) return false;
-      const { message: refusal, code } = error;
-      change({ sending: 'failed', isOut: undefined, refusal, isHopeless: code === TOO_LARGE });
+      giveBack(key, error.message, error.code === TOO_LARGE);
     }
     return true;
   }
@@ -75,45 +98,58 @@ export function createOutbox(history: ChatHistory, onSent: (message: ChatMessage
   /** Answers whether the next one may go: the order is kept when the connection breaks. */
   async function bring({ _id: key, isOut }: ChatMessage): Promise<boolean> {
     const isKnown = !isOut || (await history.renew());
-    const parcel = parcels.get(key);
-    if (!parcel || !rowOf(key)?.sending) return true;
-    if ((isKnown && (await attempt(key, parcel))) || !isOut) return true;
+    const [entry, parcel] = [rowOf(key), parcels.get(key)];
+    if (!parcel || !entry?.sending) return true;
+    if (isOut && isKnown && !knowsKeys(settings)) {
+      giveBack(key, Strings.maybeDone);
+      return true;
+    }
+    if ((isKnown && (await attempt(entry, parcel))) || !isOut) return true;
     history.changeRow(key, { sending: 'failed' });
     return false;
   }
 
-  /** Sends all waiting entries, the oldest first. Answers whether none is held back. */
-  async function run(): Promise<boolean> {
-    settle();
-    // Only after the first page can new entries be told from old.
-    if (isRunning || history.get().status !== 'ready') return true;
-    isRunning = true;
-    let mayGoOn = true;
-    for (let next = waiting(); next && mayGoOn; next = waiting()) {
-      mayGoOn = await bring(next);
-      settle();
-    }
-    isRunning = false;
-    return mayGoOn;
-  }
-
   return {
-    run,
-
-    /** Sends an entry that is already in the list. */
-    put(message: ChatMessage, shipment: Shipment): void {
-      let cancel = () => {};
-      const cancelled = new Promise<Partial<ChatMessage>>((resolve) => {
-        cancel = () => resolve({});
-      });
-      parcels.set(message._id, { ...shipment, cancelled, cancel });
+    /** Sends all waiting entries, the oldest first. Answers whether none is held back. */
+    async run(): Promise<boolean> {
+      settle();
+      // The first page may have what an earlier run of the app has sent, and tells what the conversation costs.
+      if (isRunning || history.get().status !== 'ready') return true;
+      isRunning = true;
+      let mayGoOn = true;
+      for (let next = waiting(); next && mayGoOn; next = waiting()) {
+        mayGoOn = await bring(next);
+        settle();
+      }
+      isRunning = false;
+      return mayGoOn;
     },
 
-    /** Doesn't stop an entry that is already on its way. */
+    /** Takes care of an entry that is already in the list. */
+    put(key: string): void {
+      let cancel = () => {};
+      const cancelled = new Promise<Change>((resolve) => {
+        cancel = () => resolve({});
+      });
+      parcels.set(key, { cancelled, cancel });
+      keep(key);
+    },
+
+    /** The member wants it sent all the same. */
+    retry(key: string): void {
+      history.changeRow(key, { sending: 'pending', refusal: undefined });
+      keep(key);
+    },
+
+    /** If it is on its way, the service is asked not to take it. Where that is too late, it is shown again. */
     cancel(key: string): void {
+      const isOut = rowOf(key)?.isOut;
       history.change((rows) => rows.filter(({ _id }) => _id !== key));
       parcels.get(key)?.cancel();
       settle();
+      if (!isOut) return;
+      const recall = () => ApiClient.sharedInstance().closeRequest(key);
+      quietly(() => retryUntilAnswered(recall).finally(history.renew));
     },
 
     hasMail: () => parcels.size > 0,

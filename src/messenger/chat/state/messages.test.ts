@@ -2,26 +2,26 @@ import type { ChatMessage } from './ChatMessage';
 import { type Messages, renewed } from './messages';
 
 /**
- * "7 hi" is an entry with the server's id 7, "hi" one whose id is not known yet, "me hi" one of the member's own; "hi
- * …" was not sent yet, "hi →" was, without an answer. "hi#2" is another "hi".
+ * "7 hi" is an entry with the server's id 7, "hi" one whose id is not known yet, "me hi" one of the member's own; "me hi
+ * @k" has the key k, and "…" says that no answer has come for it. "hi#2" is another "hi".
  */
 function entry(words: string): ChatMessage {
-  const [, id, me, text = '', state] =
-    /^(?:(\d+) )?(me )?(.*?)(?:#2)?(?: ([…→]))?$/.exec(words) ?? [];
+  const [, id, me, text = '', key, isUnsent] =
+    /^(?:(\d+) )?(me )?(.*?)(?:#2)?(?: @(\w+))?( …)?$/.exec(words) ?? [];
   return {
-    _id: id ? `server-${id}` : `here-${words}`,
+    _id: key ?? (id ? `server-${id}` : `here-${words}`),
     id: id && Number(id),
+    key,
     kind: 'message',
     text,
     user: { _id: me ? 1 : 2 },
     createdAt: new Date(Number(id)),
-    sending: state ? 'pending' : undefined,
-    isOut: state === '→' || undefined,
+    sending: isUnsent ? 'pending' : undefined,
   };
 }
 const entries = (list: string): Messages => list.split(', ').filter(Boolean).map(entry);
-const told = ({ id, user, text, sending, isOut }: ChatMessage) =>
-  [id, user._id === 1 && 'me', text, sending && (isOut ? '→' : '…')].filter(Boolean).join(' ');
+const told = ({ id, user, text, sending }: ChatMessage) =>
+  [id, user._id === 1 && 'me', text, sending && '…'].filter(Boolean).join(' ');
 
 /** All lists begin with the newest entry. */
 it.each<[what: string, before: string, now: string, page: string, joined: string]>([
@@ -46,19 +46,21 @@ it.each<[what: string, before: string, now: string, page: string, joined: string
   ],
   [
     'finds what has arrived without an answer',
-    'me b →, 1 a',
-    'me b →, 1 a',
-    '2 me b, 1 a',
+    'me b @k …, 1 a',
+    'me b @k …, 1 a',
+    '2 me b @k, 1 a',
     '2 me b, 1 a',
   ],
   [
-    'does not take an equal one for what has not set out',
-    'me ok …, me ok →, 1 a',
-    'me ok …, me ok →, 1 a',
-    '2 me ok, 1 a',
+    'takes an equal one from another phone for another, before the answer',
+    'me ok @k …, 1 a',
+    'me ok @k …, 1 a',
+    '2 me ok @t, 1 a',
     'me ok …, 2 me ok, 1 a',
   ],
-  ['knows who has written', 'ok, 1 a', 'me ok →, ok, 1 a', '2 ok, 1 a', 'me ok →, 2 ok, 1 a'],
+  ['and after it', '1 a', 'me ok @k, 1 a', '2 me ok @t, 1 a', 'me ok, 2 me ok, 1 a'],
+  ['does without keys where the server names none', '', 'me ok @k', '2 me ok', '2 me ok'],
+  ['knows who has written', 'ok, 1 a', 'me ok, ok, 1 a', '2 ok, 1 a', 'me ok, 2 ok, 1 a'],
   [
     'keeps older pages that it joins',
     '3 c, 2 b, 1 a',

@@ -26,8 +26,8 @@ export const isUnnamed = ({ id, sending, kind }: ChatMessage) =>
   id === undefined && !sending && kind !== 'leave';
 
 /**
- * Identifies an entry without an id: by its text, or its content's name. For a voice, whose address changes on the way,
- * the kind is enough: they are uploaded one by one.
+ * What news of others say, which have neither key nor id: the text, or the content's name. For a voice, whose address
+ * changes on the way, the kind is enough.
  */
 function contentOf(message: ChatMessage): unknown {
   const { kind, text } = message;
@@ -43,19 +43,23 @@ const isSameContent = (one: ChatMessage, other: ChatMessage) =>
 
 /** Maps each entry here to its record on the server's page. */
 function findIn(page: Messages, held: Messages, isFirst: boolean): Map<ChatMessage, ChatMessage> {
-  const byId = new Map(page.map((entry) => [String(entry.id), entry]));
+  const byName = new Map(
+    page.flatMap((entry) => [entry._id, String(entry.id)].map((name) => [name, entry])),
+  );
   const found = new Map<ChatMessage, ChatMessage>();
   for (const message of held) {
-    const entry = byId.get(String(message.id));
+    const entry = byName.get(message._id) ?? byName.get(String(message.id));
     if (entry) found.set(message, entry);
   }
   // The rest of the page was written since the last one. Equal texts are matched in order.
   const taken = new Set(found.values());
   const fresh = page.filter((entry) => !taken.has(entry)).reverse();
   for (const message of [...held].reverse()) {
-    if (message.id !== undefined || (message.sending && !message.isOut)) continue;
+    if (found.has(message) || message.id !== undefined || message.sending) continue;
     const place = fresh.findIndex(
       (entry) =>
+        // Two keys are two entries, however equal.
+        !(message.key && entry.key) &&
         isSameContent(message, entry) &&
         // On the first page only the time tells today's greeting from last week's.
         (!isFirst || Number(message.createdAt) === Number(entry.createdAt)),

@@ -3,6 +3,7 @@ import type { GiftRecord } from '@/core/config/gifts';
 import { payOnce, TooFewCans } from '@/core/payOnce';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { serviceNow } from '@/core/time/serviceClock';
+import { takeFromStock } from '@/live/gifts/stock';
 import type { User } from '@/models/User';
 import { type ChatRoom, callsOf } from '../ChatRoom';
 import { presentLine } from '../entries';
@@ -16,33 +17,34 @@ export const SendGiftStatus = {
 
 export interface Outcome {
   status: (typeof SendGiftStatus)[keyof typeof SendGiftStatus];
-  /** The entry of a present that was taken. */
-  entry?: ChatMessage;
   /** Why it was not taken. */
   failure?: unknown;
 }
 
-/** Gives a present. After a lost answer `find` looks for it, since only the answer brings its entry. */
+/**
+ * Gives a present. Its entry is shown when the service has taken it, even if the member has read meanwhile that there is
+ * no connection.
+ */
 export async function sendPresent(
   room: ChatRoom,
   present: GiftRecord,
-  find: () => Promise<'given' | undefined>,
-  receiver?: User,
+  receiver: User | undefined,
+  show: (entry: ChatMessage) => void,
 ): Promise<Outcome> {
+  const { NoCoin, Success, Failed } = SendGiftStatus;
   const { is_free, coin = 0 } = present;
+  const { givePresent } = ApiClient.sharedInstance();
   const sent = {
     name: present.name,
     other_user_id: receiver?.id ?? 0,
     [callsOf(room).presentKey]: room.id,
   };
-  try {
-    const { givePresent } = ApiClient.sharedInstance();
-    const answer = await payOnce(givePresent, [sent], { cans: is_free ? 0 : coin, find });
-    if (answer === 'given') return { status: SendGiftStatus.Success };
-    if (!answer?.success) return { status: SendGiftStatus.Failed };
+  function arrive(answer: Awaited<ReturnType<typeof givePresent>>): Outcome {
+    if (!answer?.success) return { status: Failed };
+    takeFromStock(present);
     changeUser({ gLevel: answer.g_level });
     if (!is_free && answer.coin !== undefined) updateUserCoin(answer.coin);
-    const entry: ChatMessage = {
+    show({
       _id: localKey(),
       kind: 'present',
       text: presentLine(room.kind === 'clan' ? receiver?.name : '', present),
@@ -50,10 +52,12 @@ export async function sendPresent(
       present,
       activityAmount: answer.activity_amount,
       user: ownSender(),
-    };
-    return { status: SendGiftStatus.Success, entry };
+    });
+    return { status: Success };
+  }
+  try {
+    return arrive(await payOnce(givePresent, [sent], { cans: is_free ? 0 : coin, arrive }));
   } catch (failure) {
-    const { NoCoin, Failed } = SendGiftStatus;
     return { status: failure instanceof TooFewCans ? NoCoin : Failed, failure };
   }
 }

@@ -1,6 +1,5 @@
 import type { GiftRecord } from '@/core/config/gifts';
 import { ChatRoomBtn } from '@/core/tracking/ButtonNames';
-import { takeFromStock } from '@/live/gifts/stock';
 import type { User } from '@/models/User';
 import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import { useChat } from '../ChatContext';
@@ -11,10 +10,8 @@ export function useGiving(buttonClickEvent: (button: string) => void) {
   const { model, navigator } = useChat();
   return async (present: GiftRecord, receiver?: User): Promise<boolean> => {
     const { status, failure } = await model.sendPresent(present, receiver);
-    if (status === SendGiftStatus.Success) {
-      buttonClickEvent(ChatRoomBtn.SendPresent);
-      takeFromStock(present);
-    } else void tellUngiven(failure, navigator);
+    if (status === SendGiftStatus.Success) buttonClickEvent(ChatRoomBtn.SendPresent);
+    else void tellUngiven(failure, navigator);
     return status === SendGiftStatus.Success;
   };
 }
