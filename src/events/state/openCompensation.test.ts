@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { User } from '@/models/User';
 import type { Navigator, ScreenOptions } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -12,7 +13,11 @@ jest.mock('@/ui/dialogs/catalog/catalog', () => ({
 
 it('pays what a member is owed once, and leaves it open until then', async () => {
   session.user = Object.assign(new User(), { coin: 5, androidCompensation: { enabled: true } });
-  const claim = jest.spyOn(ApiClient.sharedInstance(), 'redeemAndroidCompensation');
+  const pay = jest.fn(() => ({ coin: 105, message: 'Yours' }));
+  const service = keyedService(pay);
+  jest
+    .spyOn(ApiClient.sharedInstance(), 'redeemAndroidCompensation')
+    .mockImplementation(service.operation as never);
   const fail = jest.spyOn(Alerts, 'failure').mockReturnValue();
   const push = jest.fn<void, [ScreenOptions<'views.BrowserView'>]>();
   openCompensation('https://events.example', { push } as unknown as Navigator);
@@ -23,14 +28,13 @@ it('pays what a member is owed once, and leaves it open until then', async () =>
     await new Promise((resolve) => setTimeout(resolve));
   };
 
-  claim.mockRejectedValueOnce(new Error('offline'));
+  service.line.push('cut');
   await press();
   expect(fail).toHaveBeenCalled();
   expect(session.user).toMatchObject({ coin: 5, androidCompensation: { enabled: true } });
 
-  claim.mockResolvedValue({ coin: 105, message: 'Yours' });
   await Promise.all([press(), press()]);
-  expect(claim).toHaveBeenCalledTimes(2);
+  expect(pay).toHaveBeenCalledTimes(1);
   expect(session.user).toMatchObject({ coin: 105, androidCompensation: { enabled: false } });
   expect(mockTell).toHaveBeenCalledWith(page, { message: 'Yours', callback: page.close });
 });

@@ -1,7 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { payOnce } from '@/core/payOnce';
-import { quietly } from '@/core/quietly';
-import { renewUser } from '@/core/renewUser';
 import { changeUser, updateUserInfo } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import type { User } from '@/models/User';
@@ -26,12 +24,10 @@ export const dropRefusedPictures = (profile: Profile) =>
 
 /** Changes the member's name. */
 export async function rename(name: string): Promise<void> {
-  const client = ApiClient.sharedInstance();
-  const { coin, changed_count } = await payOnce(client.changeNickname, [{ name }], {
-    cans: mustPayForName() ? RENAMING_PRICE : 0,
-    which: 'name',
-    arrive: () => quietly(renewUser),
-  });
+  const { changeNickname } = ApiClient.sharedInstance();
   // The name is paid for, even if the rest of the profile is refused.
-  changeUser({ name, coin, nicknameChangedCount: changed_count });
+  const arrive = ({ coin, changed_count }: { coin: number; changed_count: number }) =>
+    changeUser({ name, coin, nicknameChangedCount: changed_count });
+  const cans = mustPayForName() ? RENAMING_PRICE : 0;
+  arrive(await payOnce(changeNickname, [{ name }], { cans, which: 'name', arrive }));
 }

@@ -1,8 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import { openWishes } from '@/core/openWishes';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
@@ -15,7 +17,6 @@ jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
 const client = ApiClient.sharedInstance();
 const update = jest.spyOn(client, 'meUpdate');
 const changeNickname = jest.spyOn(client, 'changeNickname');
-const meShow = jest.spyOn(client, 'meShow');
 const uploadVoice = jest.spyOn(client, 'uploadVoiceIntro');
 const navigator = {
   close: jest.fn(),
@@ -24,7 +25,6 @@ const navigator = {
 const said = () => jest.mocked(alert).mock.lastCall?.slice(0, 2);
 
 const memberWith = (fields: Partial<User>) => Object.assign(new User(), { id: 1, ...fields });
-const lost = new ServerError({ message: 'No connection', answered: false });
 
 function open(fields: Partial<User> = {}, props: { hasToUpdatePictures?: boolean } = {}) {
   session.user = memberWith({
@@ -88,17 +88,48 @@ it('shows what is changed on another phone meanwhile, and undoes nothing of it',
   ]);
 });
 
-it('asks whether a name was taken whose answer got lost', async () => {
-  const editor = open();
-  await editor.change({ name: 'Mia' });
-  changeNickname.mockRejectedValueOnce(lost);
-  meShow.mockRejectedValueOnce(lost);
-  await editor.save();
-  meShow.mockResolvedValueOnce(memberWith({ name: 'Mia', coin: 50, nicknameChangedCount: 2 }));
-  await editor.save();
-  expect(changeNickname).toHaveBeenCalledTimes(1);
-  expect(session.user).toMatchObject({ coin: 50, nicknameChangedCount: 2 });
-  expect(navigator.close).toHaveBeenCalled();
+describe('a name whose answer got lost', () => {
+  const names: string[] = [];
+  const service = keyedService(({ name }: { name: string }) => {
+    names.push(name);
+    return { coin: 50, changed_count: 2 };
+  });
+  beforeEach(() => {
+    names.length = 0;
+    changeNickname.mockImplementation(service.operation as never);
+  });
+  afterEach(() => changeNickname.mockReset());
+
+  async function lose() {
+    const editor = open();
+    await editor.change({ name: 'Mai' });
+    service.line.push('lost', 'cut');
+    await editor.save();
+    expect(said()?.[0]).toBe('Failed to connect to server');
+    expect(navigator.close).not.toHaveBeenCalled();
+    return editor;
+  }
+
+  it.each`
+    when                  | settle
+    ${'is saved again'}   | ${() => {}}
+    ${'was told of late'} | ${openWishes.settle}
+  `('is paid for once when it $when', async ({ settle }) => {
+    const editor = await lose();
+    await act(settle);
+    await editor.save();
+    expect(names).toEqual(['Mai']);
+    expect(session.user).toMatchObject({ name: 'Mai', coin: 50, nicknameChangedCount: 2 });
+    expect(navigator.close).toHaveBeenCalled();
+  });
+
+  it('is shown before a corrected one costs as much again', async () => {
+    const editor = await lose();
+    await editor.change({ name: 'Mia' });
+    await editor.save();
+    expect(said()?.[0]).toContain('has worked after all');
+    expect([session.user?.name, editor.profile().name, names]).toEqual(['Mai', 'Mia', ['Mai']]);
+  });
 });
 
 it.each<[string, Partial<User>, string, string[]]>([

@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
-import { Once } from '@/api/route';
 import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
@@ -50,14 +50,19 @@ it('gives the member all that a code brings, and says so once', async () => {
 it('offers another try, unless the code helps nobody', async () => {
   redeem.mockRejectedValueOnce(refusal(2009));
   expect(await type('GONE')).toEqual(['Failure', 'Confirm']);
-  redeem.mockRejectedValueOnce(new Error('offline'));
+  const used: string[] = [];
+  const service = keyedService(({ code }: { code: string }) => {
+    if (used.includes(code)) throw refusal(2009);
+    used.push(code);
+    return { coin: 60 };
+  });
+  redeem.mockImplementation(service.operation as never);
+  service.line.push('lost', 'cut');
   expect(await type('ORLEM')).toEqual(['Failure', 'Retry']);
   expect(session.user?.coin).toBe(10);
-  // The first try may have arrived: the next one must use the same key.
-  redeem.mockResolvedValueOnce({ coin: 60 });
-  await type('ORLEM');
-  const [first, second] = redeem.mock.calls.slice(-2).map(([, once]) => once);
-  expect([second, first]).toEqual([first, expect.any(Once)]);
+  // It had arrived, and the service takes no code twice.
+  expect(await type('ORLEM')).toEqual(['Success', 'Confirm']);
+  expect(session.user?.coin).toBe(60);
 });
 
 it('sends no code with blanks', async () => {
