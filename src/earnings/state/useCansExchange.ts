@@ -29,7 +29,13 @@ export function useCansExchange({ worth, history }: Exchange, tell: Tell) {
     const { withdrawCans } = ApiClient.sharedInstance();
     const all = { exchange_type: WithdrawType.Cans };
     try {
-      take(await payOnce(withdrawCans, [all], { arrive: take }));
+      const answer = await payOnce(withdrawCans, [all], {
+        arrive(late) {
+          take(late);
+          void history.load();
+        },
+      });
+      take(answer);
     } catch (error) {
       fail(reasonOf(error));
     }

@@ -22,7 +22,11 @@ export function useCashWithdrawal(reply: KeptReply<CashReport>, tell: (text: str
   async function request(): Promise<void> {
     try {
       const { requestWithdrawCash } = ApiClient.sharedInstance();
-      const { success } = await payOnce(requestWithdrawCash, [{ cash_count }]);
+      const { success } = await payOnce(requestWithdrawCash, [{ cash_count }], {
+        // The whole balance, however much it is by then.
+        which: 'balance',
+        arrive: renew,
+      });
       tell(success ? Strings.angelReportsSummaryView_withdrawProcessHint : Strings.tryAgainLater);
       if (!success) return;
     } catch (failure) {

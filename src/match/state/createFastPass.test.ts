@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { openWishes } from '@/core/openWishes';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { session } from '@/core/session/state';
 import { keyedService } from '@/core/testing/keyedService';
@@ -116,6 +117,17 @@ describe('a free boost', () => {
     const pass = setUp();
     service.line.push('masked', 'cut');
     expect(await press(pass)).toEqual(['Failed to connect to server']);
+    expect(await press(pass)).toEqual(['hurry']);
+    expect(tickets).toBe(0);
+  });
+
+  it('comes also when its answer is late, and is not counted on again', async () => {
+    session.user = Object.assign(new User(), { membership: { is_match_premium: true } });
+    const pass = setUp();
+    service.line.push('lost', 'cut');
+    await press(pass);
+    await openWishes.settle();
+    expect(mockSeen.splice(0)).toEqual(['hurry']);
     expect(await press(pass)).toEqual(['hurry']);
     expect(tickets).toBe(0);
   });

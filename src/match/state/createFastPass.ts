@@ -54,6 +54,10 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
     isPaid = !isSeeking(get());
     if (!isPaid) fastLineup();
   }
+  function take({ count }: { count?: number }): void {
+    freePasses = count;
+    boost();
+  }
 
   /** The free boosts are counted before anything is sold, unless that takes too long. */
   const countFree = async () =>
@@ -66,13 +70,12 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
   /** A refused ticket stays, and the member may press again. */
   async function redeem(): Promise<void> {
     try {
-      freePasses = (await payOnce(redemption(), [], { arrive: boost })).count;
+      take(await payOnce(redemption(), [], { arrive: take }));
     } catch (error) {
       // Another phone may have used it.
       if (isRefusal(error)) freePasses = undefined;
-      return Alerts.failure(error);
+      Alerts.failure(error);
     }
-    boost();
   }
 
   async function press(navigator: Navigator): Promise<void> {

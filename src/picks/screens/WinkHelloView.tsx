@@ -43,16 +43,19 @@ export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
 
   /** After a decision it is not offered again. */
   const decide = () => session.user?.setWinkHello();
+  function arrive() {
+    decide();
+    setSent(true);
+  }
   const send = () =>
     once(async () => {
       await sendOnce(ApiClient.sharedInstance().winkHellow, [{ topic_id: topic?.id ?? '' }], {
         // One is offered at a time, whatever its topic.
         which: 'wink',
         amend: async () => {},
-        arrive: decide,
+        arrive,
       });
-      decide();
-      setSent(true);
+      arrive();
     }).catch(Alerts.failure);
   function skip() {
     decide();

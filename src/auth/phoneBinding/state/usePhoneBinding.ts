@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { reasonOf } from '@/core/reasonOf';
 import { sendOnce } from '@/core/sendOnce';
 import { changeUser } from '@/core/session/member';
 import { useCountdowns } from '@/core/useCountdowns';
+import { useInterval } from '@/core/useInterval';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -35,8 +36,11 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
   const calledNumber = useRef('');
   const { countdowns, countdownState, stopCountdownState } = useCountdowns<'code'>();
   const secondsLeft = Number(countdowns.code ?? 0);
-  const hint = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(hint.current), []);
+  function goOn() {
+    setBound(false);
+    onBound();
+  }
+  useInterval(goOn, isBound ? HINT_MS : undefined);
 
   const complain = (message: string) => showNotice(navigator, 'dangerous', message, NOTICE_SECONDS);
 
@@ -73,14 +77,11 @@ export function usePhoneBinding(navigator: Navigator, onBound: () => void) {
     if (!CODE.test(otp_code)) return complain(Strings.olPhoneView_otpVerify_error);
     const { otpBindingNumbers } = ApiClient.sharedInstance();
     const proof = { phone: sentForm(phone), otp_code };
-    const arrive = () => changeUser({ phoneBinding: true, smsPhoneVerified: true });
-    if (!(await request(() => sendOnce(otpBindingNumbers, [proof], { arrive })))) return;
-    arrive();
-    setBound(true);
-    hint.current = setTimeout(() => {
-      setBound(false);
-      onBound();
-    }, HINT_MS);
+    function arrive() {
+      changeUser({ phoneBinding: true, smsPhoneVerified: true });
+      setBound(true);
+    }
+    if (await request(() => sendOnce(otpBindingNumbers, [proof], { arrive }))) arrive();
   }
 
   return {

@@ -26,8 +26,7 @@ export function RoomList({ roomHistoryId }: { roomHistoryId: Id }) {
   const { tell, hint } = useTell();
 
   async function share(room: Room) {
-    await shareInto(room, roomHistoryId);
-    list.update(room.id, { isShared: true });
+    await shareInto(room, roomHistoryId, () => list.update(room.id, { isShared: true }));
     tell(Strings.liveStreamSettingShared, 'icon_check');
   }
   return (
