@@ -1,6 +1,7 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 import { TextEncoder } from 'node:util';
 import { EventBus } from '@/core/EventBus';
+import { DAY } from '@/core/time/units';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { request, upload } from '@/platform/http';
@@ -174,8 +175,12 @@ describe('a lost reply', () => {
     expect([seen().method, seen().path]).toEqual(['DELETE', '/api/requests/k']);
   });
 
-  it('stays unknown where the service says nothing of it', async () => {
-    const asked = client.createClanGroups({ name: 'Owls' }, new Once('k').closed());
+  it.each([
+    ['where the service says nothing of it', 'k', {}],
+    ['when the service has forgotten it', `${Date.now() - 2 * DAY}-k`, { done: false }],
+  ])('stays unknown %s', async (_, key, reply) => {
+    answer(reply);
+    const asked = client.createClanGroups({ name: 'Owls' }, new Once(key).closed());
     await expect(asked).rejects.toMatchObject({ answered: true });
   });
 });

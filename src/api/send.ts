@@ -1,4 +1,5 @@
 import { EventBus } from '@/core/EventBus';
+import { DAY } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import { ModelMapper } from '@/models/ModelMapper';
 import { records } from '@/models/records';
@@ -66,6 +67,8 @@ async function close(
   { key }: Once,
   held: Held,
 ): Promise<Outcome<unknown> | undefined> {
+  // By then the service has forgotten the key, and would say that nothing was done.
+  if (Date.now() - Number.parseInt(key, 10) > DAY) return refuseToSay();
   const { done, answer } = Object(await send(common.closeRequest, [key], held));
   if (done === false) return undefined;
   return done === true ? { answer: shapeReply(reply, answer) } : refuseToSay();

@@ -22,6 +22,8 @@ export interface OpenWish {
   readonly key: string;
   /** What it costs. */
   readonly cans: number;
+  /** Whoever asked for it keeps it over an end of the app. */
+  readonly isKept?: boolean;
   readonly operation?: unknown;
   /** Where in the app it was asked for, and what it was. */
   readonly place?: string;
@@ -41,11 +43,12 @@ forgetAtLogout(() => open.clear());
 const store = () =>
   setAsyncStorageItem(
     Constants.OPEN_WISHES,
-    [...open].map(({ key, cans }) => ({ key, cans })),
+    [...open].filter(({ isKept }) => !isKept).map(({ key, cans }) => ({ key, cans })),
   );
 
 async function askForAll(): Promise<void> {
-  for (const wish of [...open]) {
+  // Also those that are added meanwhile.
+  for (const wish of open) {
     // A service that refuses to tell never will.
     const outcome = await wish.close().catch((error) => {
       if (!isRefusal(error)) throw error;
@@ -57,7 +60,7 @@ async function askForAll(): Promise<void> {
   }
 }
 
-let isAsking = false;
+let asking: Promise<void> | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let network: Subscription | undefined;
 
@@ -91,12 +94,14 @@ export const openWishes = {
   },
 
   /** Asks what has come of all: what the member was told of as failed must not happen later without a word. */
-  async settle(pause?: number): Promise<void> {
-    if (isAsking) return;
-    isAsking = true;
-    await askForAll().catch(() => {});
-    isAsking = false;
-    askLater(pause);
+  settle(pause?: number): Promise<void> {
+    asking ??= askForAll()
+      .catch(() => {})
+      .then(() => {
+        asking = undefined;
+        askLater(pause);
+      });
+    return asking;
   },
 
   /** Takes over what an earlier run of the app has left open. */

@@ -86,7 +86,10 @@ export async function sendOnce<Args extends unknown[], Answer>(
  * What has come of a wish. Where nobody can tell, it stays open. Where the service refuses to tell, the member is told to
  * look once; that must not keep them from trying again.
  */
-async function settle<Answer>(wish: OpenWish, isNew = false): Promise<Outcome<Answer> | undefined> {
+export async function settle<Answer>(
+  wish: OpenWish,
+  isNew = false,
+): Promise<Outcome<Answer> | undefined> {
   try {
     return (await wish.close()) as Outcome<Answer> | undefined;
   } catch (error) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
@@ -74,7 +75,8 @@ it('likes at once, with one request, and takes it back when the service refuses'
   like.mockImplementation(
     () =>
       new Promise((resolve, reject) => {
-        answer = { accept: () => resolve({}), refuse: () => reject(new Error('offline')) };
+        const refuse = () => reject(new ServerError({ message: 'Not now' }));
+        answer = { accept: () => resolve({}), refuse };
       }),
   );
   const listed = post({ id: 11 });

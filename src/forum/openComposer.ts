@@ -6,7 +6,9 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { type Beginning, CLIP_FILE } from './composer/state/Draft';
+import { takeLeftPost } from './composer/leftPosts';
+import { createPublisher } from './composer/state/createPublisher';
+import { type Beginning, CLIP_FILE, draftOf } from './composer/state/Draft';
 import { forumLanguage } from './state/forumLanguage';
 
 /** The file of a recording with which a post begins. */
@@ -23,7 +25,10 @@ interface Occasion {
   onPublished: (post: ArticleJson) => void;
 }
 
-/** Lets the member write or change a post. Members who may not write yet are told why. */
+/**
+ * Lets the member write or change a post, or go on with one that they were writing when the system ended the app. Members
+ * who may not write yet are told why.
+ */
 export async function openComposer(
   navigator: Navigator,
   { post, beginning, language, onPublished }: Occasion,
@@ -38,15 +43,21 @@ export async function openComposer(
     (await catalog()).forumFacebookVerified(navigator);
     return;
   }
-  const written = language ?? (await forumLanguage());
+  const read = language ?? (await forumLanguage());
+  const publisher =
+    (beginning ? undefined : takeLeftPost(post)) ??
+    createPublisher({
+      post,
+      language: post ? undefined : read,
+      draft: beginning && draftOf(undefined, beginning),
+    });
   showModalDetect(navigator, {
     screen: 'create.ForumlistCreate',
     passProps: {
-      post,
-      language: post ? undefined : written,
-      beginning,
+      publisher,
       success(saved) {
         dismissModalDetect(navigator);
+        const { language: written = read } = publisher;
         if (!post) EventBus.emit('PostPublished', { post: saved, language: written });
         onPublished(saved);
       },

@@ -3,6 +3,7 @@ import type { Occasion } from '@/core/mainScreen/Occasion';
 import type { TabId } from '@/core/mainScreen/UserTabs';
 import { offerPartnerApp, showPartnerCover, showTutorialCover } from '@/events/start/covers';
 import { promoteCampaign, promoteHosts, promoteStreamer } from '@/events/start/promotions';
+import { resumePost } from '@/forum/start/resumePost';
 import { offerLastRoom } from '@/live/start/offerLastRoom';
 import { offerDailyMission } from '@/lobby/start/offerDailyMission';
 import { offerLiveGift, offerStreamers } from '@/lobby/start/welcomeNewcomers';
@@ -30,6 +31,7 @@ import { bindTelecomPass, tellGameReward, tellJapaneseReward } from './occasions
 export const occasions: readonly Occasion[] = [
   demandUpdate,
   offerLastRoom,
+  resumePost,
   tellMissedCalls,
   tellPromMatch,
   giveLoginReward,

@@ -48,7 +48,7 @@ export function ContentPage({ composer, navigator }: ContentPageProps) {
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View style={styles.ways}>
-          {composer.hasKind && isNSFWContentEnable() && (
+          {composer.isNew && isNSFWContentEnable() && (
             <Way text={types[Number(draft.isSexual)]} glyph="icon_down" onPress={chooseType} />
           )}
           <Way

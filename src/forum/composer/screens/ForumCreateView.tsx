@@ -11,11 +11,11 @@ import { useComposerBar } from '../state/useComposerBar';
 /** The post composer, with two pages: content and tags. */
 export default function ForumCreateView(props: ScreenProps<'create.ForumlistCreate'>) {
   useScreenTracking('ForumCreateView');
-  const { post, navigator } = props;
+  const { navigator } = props;
   const composer = useComposer(props);
   const { page, tags, picture, stage } = composer;
   const progress = stage?.progress;
-  useComposerBar(composer, !post, navigator);
+  useComposerBar(composer, navigator);
   return (
     <SceneContainer>
       {page === 'content' ? (

@@ -1,103 +1,152 @@
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
-import { session } from '@/core/session/state';
-import { HOUR } from '@/core/time/units';
+import { openWishes } from '@/core/openWishes';
+import { forgetSession } from '@/core/session/forget';
+import { keyedService } from '@/core/testing/keyedService';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { User } from '@/models/User';
+import * as blobs from '@/platform/files/blobs';
 import { Unreached } from '@/platform/SpokenError';
 import { createPublisher } from './createPublisher';
 import { draftOf } from './Draft';
 
 const client = ApiClient.sharedInstance();
 const tell = () => {};
-const settle = () => new Promise((done) => setTimeout(done));
 
-/** The member's posts at the service, the newest first. */
+/** The member's posts at the service. */
 let posts: (ArticleJson & { public?: boolean; category?: number })[];
-/** The fate of the next requests; later ones get through. */
-let line: ('lost' | 'cut' | 'refused' | 'open')[];
 let ids = 0;
-
-async function travel<T>(act: () => T): Promise<T> {
-  const fate = line.shift() ?? 'open';
-  if (fate === 'refused') throw new ServerError({ message: 'Not now' });
-  const answer = fate === 'cut' ? undefined : act();
-  if (fate !== 'open') throw new Unreached();
-  return answer as T;
-}
-const publishedAt = (time: number, fields: object) => {
+function write(fields: object) {
   ids += 1;
-  const post = { id: ids, created_at: new Date(time).toISOString(), ...fields };
-  posts.unshift(post);
-  return post;
-};
-jest
-  .spyOn(client, 'createArticle')
-  .mockImplementation((fields) => travel(() => publishedAt(Date.now(), fields)));
-jest
-  .spyOn(client, 'fetchProfessionsArticles')
-  .mockImplementation(() => travel(() => posts.slice(0, 1)));
-jest.spyOn(client, 'deleteArticle').mockImplementation((id) =>
-  travel(() => {
-    posts = posts.filter((post) => post.id !== id);
-  }),
-);
+  posts.push({ id: ids, ...fields });
+  return { id: ids };
+}
+const { line, operation: create } = keyedService(write);
+const remove = jest.fn(async (id: unknown) => {
+  posts = posts.filter((post) => post.id !== id);
+});
+const uploaded: (Blob | undefined)[] = [];
+async function takeFile(address: string) {
+  uploaded.push(blobs.keptBlob(address));
+  return { id: uploaded.length };
+}
 
-beforeEach(() => {
-  session.user = Object.assign(new User(), { id: 1 });
+function serve(app: typeof client) {
+  jest.spyOn(app, 'createArticle').mockImplementation(create as never);
+  jest.spyOn(app, 'deleteArticle').mockImplementation(remove);
+  jest.spyOn(app, 'uploadForumPicture').mockImplementation(takeFile as never);
+  jest
+    .spyOn(app, 'uploadVoiceIntro')
+    .mockImplementation(((name: string) => takeFile(`/documents/${name}.aac`)) as never);
+}
+serve(client);
+
+beforeEach(async () => {
+  await forgetSession();
   posts = [];
-  line = [];
+  line.length = 0;
+  uploaded.length = 0;
 });
 
-const draft = { ...draftOf(), title: 'Good night' };
+const words = { ...draftOf(), title: 'Good night' };
+const written = () => {
+  const publisher = createPublisher({ language: 1 });
+  publisher.draft.set(words);
+  return publisher;
+};
+/** One that was sent last, and of which nobody knows whether it has arrived. */
+async function unanswered(fate: 'lost' | 'cut') {
+  const publisher = written();
+  line.push(fate, 'cut');
+  await expect(publisher.publish(true, tell)).rejects.toThrow(Unreached);
+  return publisher;
+}
+const titles = () => posts.map(({ title }) => title);
 
-it('finds a post whose answer was lost, at once or when the member tries again', async () => {
-  line = ['lost'];
-  expect(await createPublisher({}).publish(draft, true, tell)).toBe(posts[0]);
+/** The app is ended and started again. The device still has what it has kept, and the service knows the keys. */
+async function restart() {
+  jest.resetModules();
+  jest.doMock('@/platform/files/blobs', () => blobs);
+  const later = await import('@/api/ApiClient');
+  serve(later.ApiClient.sharedInstance());
+  const { loadLeftPosts, takeLeftPost } = await import('../leftPosts');
+  await loadLeftPosts();
+  return takeLeftPost();
+}
 
-  const { publish } = createPublisher({});
-  line = ['lost', 'cut'];
-  await expect(publish(draft, true, tell)).rejects.toThrow(Unreached);
-  expect(await publish(draft, true, tell)).toBe(posts[0]);
-  expect(posts).toHaveLength(2);
+describe.each(['lost', 'cut'] as const)('after a post whose request was %s', (fate) => {
+  it.each([
+    ['sent again', {}, true, { title: 'Good night', public: true }],
+    ['sent in other words', { title: 'Good day' }, true, { title: 'Good day', public: true }],
+    ['sent with another kind', { isSexual: true }, true, { category: 1 }],
+    ['made private', {}, false, { public: false }],
+  ])('there is only one when it is %s', async (_, changes, isPublic, expected) => {
+    const publisher = await unanswered(fate);
+    // Another phone writes the same meanwhile.
+    write({ title: 'Good night', public: true });
+    publisher.draft.set(Object.keys(changes).length > 0 ? { ...words, ...changes } : words);
+    line.push('cut');
+    await expect(publisher.publish(isPublic, tell)).rejects.toThrow(Unreached);
+    const { id } = await publisher.publish(isPublic, tell);
+    expect(posts).toHaveLength(2);
+    expect(posts.find((post) => post.id === id)).toMatchObject(expected);
+  });
+
+  it('nothing of it is left when it is discarded, and nothing else is deleted', async () => {
+    const publisher = await unanswered(fate);
+    const { id } = write({ title: 'Good night' });
+    line.push('cut');
+    await publisher.discard();
+    await openWishes.settle();
+    expect(posts).toEqual([{ id, title: 'Good night' }]);
+    expect(await restart()).toBeUndefined();
+  });
+
+  it('nothing of it is left when the app is ended after it was discarded', async () => {
+    const publisher = await unanswered(fate);
+    line.push('cut');
+    await publisher.discard();
+    expect(await restart()).toBeUndefined();
+    expect(posts).toEqual([]);
+  });
 });
 
-it('takes no earlier post with the same words for one that has not arrived', async () => {
-  publishedAt(Date.now() - HOUR / 2, { title: draft.title });
-  const { publish } = createPublisher({});
-  line = ['cut'];
-  await expect(publish(draft, true, tell)).rejects.toThrow(Unreached);
-  await publish(draft, true, tell);
-  expect(posts).toHaveLength(2);
+it('closes a post that has arrived after all, unless the member has gone on writing', async () => {
+  const first = await unanswered('lost');
+  const second = await unanswered('lost');
+  second.draft.set({ ...words, title: 'Good day' });
+  await openWishes.settle();
+  expect([first.arrived.get()?.id, second.arrived.get()]).toEqual([posts[0]?.id, undefined]);
+  await second.publish(true, tell);
+  expect(titles()).toEqual(['Good night', 'Good day']);
 });
 
-it.each([
-  ['made private', draft, false, { public: false }],
-  [
-    'changed',
-    { ...draft, title: 'Good day', isSexual: true },
-    true,
-    { title: 'Good day', category: 1 },
-  ],
-])('leaves nothing of a lost post that is then %s', async (_, next, isPublic, expected) => {
-  const { publish } = createPublisher({});
-  line = ['lost', 'cut'];
-  await expect(publish(draft, true, tell)).rejects.toThrow(Unreached);
-  // Even when the old one can't be taken back at first.
-  line = ['open', 'cut'];
-  await expect(publish(next, isPublic, tell)).rejects.toThrow(Unreached);
-  await publish(next, isPublic, tell);
-  expect(posts).toEqual([expect.objectContaining(expected)]);
+it('keeps a post with its files over an end of the app, until it is published', async () => {
+  URL.createObjectURL = (file) => {
+    const address = `blob:${(file as Blob).size}`;
+    blobs.keepBlob(address, file as Blob);
+    return address;
+  };
+  const files = { photo: new Blob(['A smile']), voice: new Blob(['A song']) };
+  blobs.keepBlob('photo', files.photo);
+  blobs.keepBlob('voice', files.voice);
+  const publisher = written();
+  publisher.draft.set({
+    ...words,
+    picture: 'photo',
+    voice: { duration: 3, asset: { url: 'voice' } },
+  });
+  line.push('cut', 'cut');
+  await expect(publisher.publish(true, tell)).rejects.toThrow(Unreached);
+  uploaded.length = 0;
+
+  const later = await restart();
+  expect(later?.draft.get()).toMatchObject({ title: 'Good night', voice: { duration: 3 } });
+  await later?.publish(true, tell);
+  expect([titles(), uploaded]).toEqual([['Good night'], [files.voice, files.photo]]);
+  expect(await restart()).toBeUndefined();
 });
 
-it('takes back what has arrived when the member gives the post up', async () => {
-  const { publish, discard } = createPublisher({});
-  line = ['lost', 'cut', 'cut'];
-  await expect(publish(draft, true, tell)).rejects.toThrow(Unreached);
-  discard();
-  await settle();
-  expect(posts).toHaveLength(1);
-  dispatchEvent(new Event('online'));
-  await settle();
-  expect(posts).toEqual([]);
+it('knows a post again that had arrived before the app was ended', async () => {
+  await unanswered('lost');
+  expect(await restart()).toBeUndefined();
+  expect(titles()).toEqual(['Good night']);
 });

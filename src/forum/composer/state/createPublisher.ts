@@ -1,15 +1,18 @@
 import { ApiClient } from '@/api/ApiClient';
-import { retryUntilAnswered } from '@/api/retry';
+import { Once, type Outcome } from '@/api/route';
+import { isRefusal } from '@/api/ServerError';
+import { createStore } from '@/core/createStore';
+import { type OpenWish, openWishes } from '@/core/openWishes';
 import { quietly } from '@/core/quietly';
-import { createAttempt } from '@/core/sendOnce';
-import { session } from '@/core/session/state';
+import { createWish, sendOnce, settle } from '@/core/sendOnce';
+import { forgetAtLogout } from '@/core/session/forget';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { addressOf, documentsPath, download } from '@/platform/files';
 import type { UploadProgress } from '@/platform/http/types';
+import { Unreached } from '@/platform/SpokenError';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
-import { isSince } from '../../state/isSince';
-import { postsIn } from '../../state/postsIn';
-import { CLIP_FILE, type Draft, draftOf } from './Draft';
+import { type Draft, draftOf } from './Draft';
+import { dropPost, isLocal, type KeptPost, keepPost, recordingOf } from './keptPosts';
 
 /** The progress of the sending; `progress` goes from 0 to 1 during an upload. */
 export interface Stage {
@@ -17,103 +20,179 @@ export interface Stage {
   progress?: number;
 }
 
-interface Publishing {
-  /** The post to change. */
-  post?: ArticleJson;
-  language?: number;
+/** A new post that was sent, and how the member wanted it then. */
+interface Sent extends OpenWish {
+  readonly close: () => Promise<Outcome<ArticleJson> | undefined>;
+  readonly draft?: Draft;
+  readonly isPublic: boolean;
 }
+
+/** A post as it is sent: the clip and the picture by their numbers. */
+type Content = Pick<Draft, 'title' | 'tag_names'> & Record<'voice_id' | 'picture_id', unknown>;
 
 const client = () => ApiClient.sharedInstance();
 
+/** Members write faster than a device keeps it. */
+const PAUSE_MS = 500;
+let pause: ReturnType<typeof setTimeout> | undefined;
+forgetAtLogout(() => clearTimeout(pause));
+
 /** Downloads the picture of an existing post: uploads need a local file. */
 async function onDevice(picture: string): Promise<string> {
-  if (!/^https?:/.test(picture)) return picture;
+  if (isLocal(picture)) return picture;
   const path = `${documentsPath()}/post-picture`;
   await download(picture, path);
   return addressOf(path);
 }
 
-/** A post as it is sent, with the ids of the clip and the picture. */
-type Content = Pick<Draft, 'title' | 'tag_names'> & Record<'voice_id' | 'picture_id', unknown>;
+const unlessRefused = <T>(answer: Promise<T>): Promise<T | undefined> =>
+  answer.catch((error) => {
+    if (!isRefusal(error)) throw error;
+    return undefined;
+  });
 
-/** The member's newest post, if it is the one that was sent since then. */
-async function findSent(sent: Content, since: number): Promise<ArticleJson | undefined> {
-  const page = await client().fetchProfessionsArticles(session.user?.id ?? '', { limit: 1 });
-  const [newest] = postsIn(page).data ?? [];
-  if (!newest || !isSince(newest, since)) return undefined;
-  const { title = '', voice, picture } = newest;
-  const isSame =
-    title.trim() === sent.title.trim() &&
-    (voice?.id ?? null) === sent.voice_id &&
-    (picture?.id ?? null) === sent.picture_id;
-  return isSame ? newest : undefined;
-}
+/** It may be deleted already, also from another phone: then the service refuses. */
+const remove = ({ id }: ArticleJson) => unlessRefused(client().deleteArticle(id));
 
 /**
- * Sends a draft in steps: the clip, the picture, and then the post that names both. After a failure it can be sent
- * again; if only the answer was lost, the post is not created twice.
+ * A post from its first word until the service has it. The device keeps it all the while, since the system may end the
+ * app. It is sent in steps: the clip, the picture, and then the post that names both. After a failure it can be sent
+ * again; if only the answer was lost, it is not created twice.
  */
-export function createPublisher({ post, language }: Publishing) {
-  const before = post && draftOf(post);
-  /** The new post that was sent last, and how to find it if its answer was lost. */
-  let last:
-    | { draft: Draft; isPublic: boolean; look: () => Promise<ArticleJson | undefined> }
-    | undefined;
+export function createPublisher({
+  key = new Once().key,
+  post,
+  language,
+  draft: written,
+  sent,
+}: Partial<KeptPost> = {}) {
+  const draft = createStore(written ?? draftOf(post));
+  /** Set when the post is there, though the member had read that there is no connection. */
+  const arrived = createStore<ArticleJson | undefined>(undefined);
+  let isPublic = sent?.isPublic ?? true;
+  let isOver = false;
+  /** The new post that was sent last, while something may have come of it. */
+  let last = sent && follow(new Once(sent.key), sent.isCurrent ? written : undefined);
+  if (last && written) openWishes.keep(last);
+
+  const isUnchanged = () => JSON.stringify(draft.get()) === JSON.stringify(draftOf(post));
+  const isWanted = (one: Sent) => one.draft === draft.get() && one.isPublic === isPublic;
+
+  /** What the member has changed since then goes on. */
+  function arrive(saved: ArticleJson, isAsWanted: boolean): void {
+    if (isOver || !isAsWanted) return;
+    end();
+    arrived.set(saved);
+  }
+
+  function follow(once: Once, as?: Draft): Sent {
+    const one: Sent = {
+      key: once.key,
+      cans: 0,
+      isKept: true,
+      draft: as,
+      isPublic,
+      close: createWish(client().createArticle, [{}], once).close,
+      arrive: (saved: ArticleJson) => arrive(saved, isWanted(one)),
+    };
+    return one;
+  }
+
+  async function keep(): Promise<void> {
+    clearTimeout(pause);
+    if (isOver) return;
+    if (!last && isUnchanged()) return dropPost(key);
+    const now = draft.get();
+    const state = last && { key: last.key, isPublic: last.isPublic, isCurrent: last.draft === now };
+    await keepPost({ key, post, language, draft: now, sent: state });
+  }
+  draft.watch(() => {
+    clearTimeout(pause);
+    pause = setTimeout(() => quietly(keep), PAUSE_MS);
+  });
+
+  function end(): void {
+    isOver = true;
+    quietly(() => dropPost(key));
+  }
 
   /**
-   * Finds the last post if it has arrived without an answer. If the member has changed the draft since, it is deleted:
-   * a post can't change its kind, nor between public and private.
+   * Finds out what has come of the post that was sent last. One that the member no longer wants like this is deleted,
+   * since a post keeps its kind, and stays public or private.
    */
-  async function settle(draft?: Draft, isPublic?: boolean): Promise<ArticleJson | undefined> {
-    const sent = await last?.look();
-    if (sent && last?.draft === draft && last?.isPublic === isPublic) return sent;
-    if (sent) await client().deleteArticle(sent.id);
+  async function findSent(): Promise<ArticleJson | undefined> {
+    if (!last) return undefined;
+    const one = last;
+    openWishes.take(one);
+    const outcome = await settle<ArticleJson>(one, true).catch((error) => {
+      // What the service doesn't tell now it never will: the next try is a new post.
+      if (!(error instanceof Unreached)) last = undefined;
+      throw error;
+    });
+    if (outcome && isWanted(one)) return outcome.answer;
+    if (outcome) await remove(outcome.answer);
     last = undefined;
     return undefined;
   }
 
-  function create(draft: Draft, isPublic: boolean, content: Content): Promise<ArticleJson> {
-    const { isSexual, links, moderation } = draft;
-    const { look, send } = createAttempt(
-      client().createArticle,
-      [
-        {
-          ...content,
-          ...moderation,
-          ...(isSexual && { category: 1 }),
-          privacy_state: 'known',
-          public: isPublic,
-          language,
-          links,
-        },
-      ],
-      (since) => findSent(content, since),
-    );
-    last = { draft, isPublic, look };
-    return send();
+  async function create(content: Content): Promise<ArticleJson> {
+    const now = draft.get();
+    const { isSexual, links, moderation } = now;
+    const once = new Once();
+    last = follow(once, now);
+    // The answer may come when the app has been ended.
+    await keep();
+    const fields = {
+      ...content,
+      ...moderation,
+      ...(isSexual && { category: 1 }),
+      privacy_state: 'known',
+      public: isPublic,
+      language,
+      links,
+    };
+    try {
+      return await client().createArticle(fields, once);
+    } catch (error) {
+      if (isRefusal(error)) last = undefined;
+      const saved = await findSent();
+      if (!saved) throw error;
+      return saved;
+    }
   }
 
-  async function publish(
-    draft: Draft,
-    isPublic: boolean,
-    tell: (stage: Stage) => void,
-  ): Promise<ArticleJson> {
+  async function change({ id, ...before }: ArticleJson, content: Content): Promise<ArticleJson> {
+    const now = draft.get();
+    const save = () => client().editArticle(id, content);
+    async function renewed() {
+      const { title, tag_names } = content;
+      const changed = await client()
+        .fetchArticleById(id)
+        .catch(() => ({ ...before, id, title, tag_names, user_edited: true }));
+      ForumUpdateStore.addUpdateForum(changed);
+      return changed;
+    }
+    await sendOnce(client().editArticle, [id, content], {
+      which: id,
+      amend: save,
+      arrive: () => quietly(async () => arrive(await renewed(), draft.get() === now)),
+    });
+    return renewed();
+  }
+
+  async function send(tell: (stage: Stage) => void): Promise<ArticleJson> {
     const follow =
       (step: Stage['step']) =>
       ({ lengthComputable, loaded, total }: UploadProgress) => {
         if (lengthComputable) tell({ step, progress: loaded / total });
       };
-
-    tell({ step: 'post' });
-    const sent = await settle(draft, isPublic);
-    if (sent) return sent;
-    const { title, tag_names, voice, picture } = draft;
-    if (post && !picture && JSON.stringify(draft) === JSON.stringify(before)) return post;
+    const { title, tag_names, voice, picture } = draft.get();
+    if (post && !picture && isUnchanged()) return post;
 
     let voice_id: unknown = voice?.id ?? null;
     if (voice && voice_id === null) {
       tell({ step: 'clip', progress: 0 });
-      voice_id = (await client().uploadVoiceIntro(CLIP_FILE, follow('clip'))).id;
+      voice_id = (await client().uploadVoiceIntro(recordingOf(voice), follow('clip'))).id;
     }
     let picture_id: unknown = null;
     if (picture) {
@@ -124,18 +203,46 @@ export function createPublisher({ post, language }: Publishing) {
 
     tell({ step: 'post' });
     const content = { title, tag_names, voice_id, picture_id };
-    if (!post) return create(draft, isPublic, content);
-    await client().editArticle(post.id, content);
-    const changed = await client()
-      .fetchArticleById(post.id)
-      .catch(() => ({ ...post, title, tag_names, user_edited: true }) as ArticleJson);
-    ForumUpdateStore.addUpdateForum(changed);
-    return changed;
+    return post ? change(post, content) : create(content);
   }
 
   return {
-    publish,
-    /** The member gives up: a post whose answer was lost must not stay. */
-    discard: () => quietly(() => retryUntilAnswered(() => settle())),
+    post,
+    language,
+    draft,
+    arrived,
+
+    async publish(asPublic: boolean, tell: (stage: Stage) => void): Promise<ArticleJson> {
+      isPublic = asPublic;
+      tell({ step: 'post' });
+      await keep();
+      const saved = (await findSent()) ?? (await send(tell));
+      end();
+      return saved;
+    },
+
+    /** The member gives the post up: what has arrived of it must not stay, even if the service can't be asked yet. */
+    async discard(): Promise<void> {
+      if (!last) return end();
+      isOver = true;
+      const { key: id, close } = last;
+      openWishes.take(last);
+      const kept = keepPost({ key, sent: { key: id, isPublic, isCurrent: false } });
+      openWishes.keep({
+        key: id,
+        cans: 0,
+        isKept: true,
+        async close() {
+          const outcome = await unlessRefused(close());
+          if (outcome) await remove(outcome.answer);
+          await dropPost(key);
+          return undefined;
+        },
+      });
+      await kept;
+      await openWishes.settle();
+    },
   };
 }
+
+export type Publisher = ReturnType<typeof createPublisher>;

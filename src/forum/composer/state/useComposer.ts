@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
@@ -13,7 +12,8 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { useUnsaved } from '@/ui/unsaved';
 import { openLinkDialog } from '../../detail/PostLinkList';
-import { CLIP_FILE, type Draft, draftOf } from './Draft';
+import { createPublisher } from './createPublisher';
+import { CLIP_FILE, type Draft } from './Draft';
 import { usePicture } from './usePicture';
 import { usePublishing } from './usePublishing';
 import { useTags } from './useTags';
@@ -29,18 +29,22 @@ async function showRulesOnce(navigator: Navigator) {
 }
 
 /** The post that is being written, and everything that can be done with it. */
-export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
-  const { post, language, beginning, navigator } = props;
-  const [store] = useState(() => createStore(draftOf(post, beginning)));
+export function useComposer({
+  publisher: begun,
+  success,
+  navigator,
+}: ScreenProps<'create.ForumlistCreate'>) {
+  const [publisher] = useState(() => begun ?? createPublisher());
+  const { post, language, draft: store } = publisher;
   const draft = store.use();
   // An upload or the recorder may change it between two renders.
   const change = (fields: Partial<Draft>) => store.set({ ...store.get(), ...fields });
   const [page, setPage] = useState<'content' | 'tags'>('content');
-  const { stage, send, goAfterwards, discard } = usePublishing(props);
+  const { stage, send, goAfterwards, discard } = usePublishing({ publisher, success, navigator });
 
   const clip = useRecordBar({
     file: CLIP_FILE,
-    voice: post?.voice ?? beginning?.voice,
+    voice: draft.voice,
     longest: LONGEST_CLIP,
     onRecordFinished: (voice) => change({ voice }),
     navigator,
@@ -71,7 +75,7 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     const { isRecording } = clip;
     await clip.finished();
     const now = store.get();
-    if (!isRecording || now.voice) send(now);
+    if (!isRecording || now.voice) send();
   }
 
   function askToLeave(go: () => void) {
@@ -101,8 +105,8 @@ export function useComposer(props: ScreenProps<'create.ForumlistCreate'>) {
     clip,
     picture,
     tags,
-    /** The kind of a post and its links can't be changed later. */
-    hasKind: !post,
+    /** Only a new post has a kind and links to choose: they can't be changed later. */
+    isNew: !post,
     setSexual: (isSexual: boolean) => change({ isSexual, ...(!isSexual && { links: [] }) }),
 
     /** Goes to the tags, and from there publishes. */

@@ -10,8 +10,7 @@ const { olBlue, text } = getTheme();
 
 /** The back and next buttons in the bar above both pages. Back is missing while the post is being sent. */
 export function useComposerBar(
-  { page, stage, draft, picture, goOn, goBack }: Composer,
-  isNew: boolean,
+  { page, stage, draft, picture, isNew, goOn, goBack }: Composer,
   navigator: Navigator,
 ): void {
   const disabled = stage !== undefined;

@@ -1,26 +1,27 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { reasonOf } from '@/core/reasonOf';
 import { session } from '@/core/session/state';
 import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
-import type { ScreenProps } from '@/platform/navigator/types';
+import type { ArticleJson } from '@/models/ArticleJson';
+import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { showNotice } from '@/ui/dialogs/showNotice';
-import { createPublisher, type Stage } from './createPublisher';
-import type { Draft } from './Draft';
+import type { Publisher, Stage } from './createPublisher';
 
 const NOTICE_SECONDS = 4;
 
+interface PublishingOptions {
+  publisher: Publisher;
+  success: (post: ArticleJson) => void;
+  navigator: Navigator;
+}
+
 /** Sends the post, once, and tells at which step it failed. */
-export function usePublishing({
-  post,
-  language,
-  success,
-  navigator,
-}: ScreenProps<'create.ForumlistCreate'>) {
-  const [{ publish, discard }] = useState(() => createPublisher({ post, language }));
+export function usePublishing({ publisher, success, navigator }: PublishingOptions) {
+  const { post, draft, arrived, publish, discard } = publisher;
   /** The progress of the sending. It stays after success, until the screen closes. */
   const [stage, setStage] = useState<Stage>();
   const isSending = useRef(false);
@@ -46,22 +47,36 @@ export function usePublishing({
     else (await catalog()).forumCreateBlockHint(navigator, reason);
   }
 
-  async function send(draft: Draft, isPublic: boolean) {
+  function leave(saved: ArticleJson) {
+    const close = () => {
+      success(saved);
+      next.current?.();
+    };
+    // With a call above the composer, closing now would close the call.
+    if (isInView.current) close();
+    else whenInView.current = close;
+  }
+  const leaveLate = useEffectEvent(() => {
+    const saved = arrived.get();
+    if (!saved) return;
+    isSending.current = true;
+    leave(saved);
+  });
+  useEffect(() => {
+    const stop = arrived.watch(() => leaveLate());
+    return () => void stop();
+  }, [arrived]);
+
+  async function send(isPublic: boolean) {
     if (isSending.current) return;
     isSending.current = true;
     let last: Stage = { step: 'post' };
     try {
-      const saved = await publish(draft, isPublic, (next) => {
+      const saved = await publish(isPublic, (next) => {
         last = next;
         setStage(next);
       });
-      const leave = () => {
-        success(saved);
-        next.current?.();
-      };
-      // With a call above the composer, closing now would close the call.
-      if (isInView.current) leave();
-      else whenInView.current = leave;
+      leave(saved);
     } catch (error) {
       isSending.current = false;
       setStage(undefined);
@@ -78,12 +93,12 @@ export function usePublishing({
       showNotice(navigator, 'success', Strings.opensAfterPost, NOTICE_SECONDS);
     },
     /** Hosts choose first whether their picture costs something. */
-    send(draft: Draft): void {
-      if (post || !draft.picture || !session.user?.isAngel) return void send(draft, true);
+    send(): void {
+      if (post || !draft.get().picture || !session.user?.isAngel) return void send(true);
       const items = [Strings.forumCreate_public, Strings.forumCreate_private];
       ActionSheet.show(
         { title: Strings.forumCreate_selectPostType, items },
-        (choice) => choice < items.length && void send(draft, choice === 0),
+        (choice) => choice < items.length && void send(choice === 0),
         navigator,
       );
     },
