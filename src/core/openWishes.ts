@@ -1,10 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { Outcome } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
-import { onNetworkReturn } from '@/platform/network';
 import { storage } from '@/platform/storage';
 import { Constants } from './Constants';
-import { EventBus, type Subscription } from './EventBus';
+import { createErrand } from './createErrand';
+import { EventBus } from './EventBus';
 import { setAsyncStorageItem } from './keep';
 import { quietly } from './quietly';
 import { forgetAtLogout } from './session/forget';
@@ -33,9 +33,6 @@ export interface OpenWish {
   readonly arrive?: (answer: never) => void;
 }
 
-const PAUSE_MS = 3_000;
-const LONGEST_PAUSE_MS = 60_000;
-
 const open = new Set<OpenWish>();
 forgetAtLogout(() => open.clear());
 
@@ -60,19 +57,11 @@ async function askForAll(): Promise<void> {
   }
 }
 
-let asking: Promise<void> | undefined;
-let timer: ReturnType<typeof setTimeout> | undefined;
-let network: Subscription | undefined;
-
-/** Asks again after a pause, and as soon as the network is back, until nothing is open. */
-function askLater(pause = PAUSE_MS): void {
-  clearTimeout(timer);
-  network?.remove();
-  network = undefined;
-  if (open.size === 0) return;
-  network = onNetworkReturn(() => void openWishes.settle());
-  timer = setTimeout(() => void openWishes.settle(Math.min(pause * 2, LONGEST_PAUSE_MS)), pause);
-}
+/** What the member was told of as failed must not happen later without a word. */
+const asking = createErrand(async () => {
+  await askForAll();
+  return open.size === 0;
+});
 
 export const openWishes = {
   /** The one that was asked for by this operation at this place, or anywhere. */
@@ -83,7 +72,7 @@ export const openWishes = {
   keep(wish: OpenWish): void {
     open.add(wish);
     void store();
-    askLater();
+    asking.later();
   },
 
   /** Whoever takes it settles it. Answers whether it was still open. */
@@ -93,16 +82,8 @@ export const openWishes = {
     return isOpen;
   },
 
-  /** Asks what has come of all: what the member was told of as failed must not happen later without a word. */
-  settle(pause?: number): Promise<void> {
-    asking ??= askForAll()
-      .catch(() => {})
-      .then(() => {
-        asking = undefined;
-        askLater(pause);
-      });
-    return asking;
-  },
+  /** Asks what has come of all, until nothing is open. */
+  settle: asking.run,
 
   /** Takes over what an earlier run of the app has left open. */
   async load(): Promise<void> {
