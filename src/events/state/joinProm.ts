@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { isRefusal } from '@/api/ServerError';
+import { sendOnce } from '@/core/sendOnce';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -10,8 +11,9 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 const client = ApiClient.sharedInstance();
 
 async function enroll(code: string): Promise<void> {
+  const arrive = () => changeUser({ promEnroll: true });
   try {
-    await client.sendEnrollRequest({ enroll_token: code });
+    await sendOnce(client.sendEnrollRequest, [{ enroll_token: code }], { arrive });
   } catch (error) {
     // Only the service knows whether the code is wrong.
     if (isRefusal(error))
@@ -19,7 +21,7 @@ async function enroll(code: string): Promise<void> {
     else Alerts.failure(error);
     return;
   }
-  changeUser({ promEnroll: true });
+  arrive();
   Alerts.alert(Strings.promView_inputSuccessTitle, Strings.promView_inputSuccessDesc, Strings.ok);
 }
 

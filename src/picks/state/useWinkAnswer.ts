@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { sendOnce } from '@/core/sendOnce';
 import { type Id, session } from '@/core/session/state';
 import { WinkAnswerDialogBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
@@ -32,8 +33,13 @@ export function useWinkAnswer(name: string, navigator: Navigator) {
         const answer = await prepare();
         if (!answer || !topic) return;
         const { id: topic_id, answer_type } = topic;
-        await ApiClient.sharedInstance().replyWink({ topic_id, answer_type, ...answer });
-        session.user?.setWinkReplyDialogShown();
+        const { replyWink } = ApiClient.sharedInstance();
+        const arrive = () => session.user?.setWinkReplyDialogShown();
+        await sendOnce(replyWink, [{ topic_id, answer_type, ...answer }], {
+          which: topic_id,
+          arrive,
+        });
+        arrive();
         close(WinkAnswerDialogBtn.Send);
       }).catch(Alerts.failure),
   };

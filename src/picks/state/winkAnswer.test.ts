@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
+import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { navigatorOf } from '@/platform/navigator/navigator';
 import { storage } from '@/platform/storage';
@@ -13,12 +14,12 @@ jest.mock('@/platform/alerts', () => ({ alert: (...words: string[]) => mockAlert
 jest.mock('@/media/recorder/useRecordBar', () => ({ useRecordBar: () => ({}) }));
 
 it('keeps a spoken answer until it has arrived, and sends no part of it twice', async () => {
+  await loadStrings('en');
   const client = ApiClient.sharedInstance();
   const upload = jest.spyOn(client, 'uploadVoiceIntro').mockResolvedValue({ id: 5 } as never);
-  const reply = jest
-    .spyOn(client, 'replyWink')
-    .mockRejectedValueOnce(new ServerError({ message: 'Offline', answered: false }));
-  reply.mockResolvedValue({});
+  const answers: object[] = [];
+  const service = keyedService((answer: object) => void answers.push(answer));
+  jest.spyOn(client, 'replyWink').mockImplementation(service.operation as never);
   const topic = { id: 3, title: 'Why?', answer_type: 'voice' } as const;
   session.user = Object.assign(new User(), { winkFemaleConfig: { enabled: true, topic } });
   const navigator = navigatorOf(1, 1);
@@ -38,12 +39,12 @@ it('keeps a spoken answer until it has arrived, and sends no part of it twice', 
     (await storage.get('showWinkReplyDialog')) !== null,
   ];
 
+  service.line.push('lost', 'cut');
   await submit();
-  expect([mockAlert.mock.calls, await isDone()]).toEqual([[['Offline']], [0, false]]);
+  const offline = 'Failed to connect to server';
+  expect([mockAlert.mock.calls, await isDone()]).toEqual([[[offline]], [0, false]]);
   await submit();
   expect(await isDone()).toEqual([1, true]);
-  expect([upload.mock.calls.length, reply.mock.calls.at(-1)]).toEqual([
-    1,
-    [{ topic_id: 3, answer_type: 'voice', voice_id: 5 }],
-  ]);
+  expect(upload).toHaveBeenCalledTimes(1);
+  expect(answers).toEqual([{ topic_id: 3, answer_type: 'voice', voice_id: 5 }]);
 });

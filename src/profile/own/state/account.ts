@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { AuthHelper, type DeletionReason } from '@/auth/AuthHelper';
+import { sendOnce } from '@/core/sendOnce';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -43,10 +44,12 @@ export function askToDelete(navigator: Navigator): void {
 
 /** Binds the number that the service's page has verified. Returns whether it worked. */
 export async function bindPhone(firebase_id_token: string): Promise<boolean> {
+  const { phoneBinding } = ApiClient.sharedInstance();
+  const arrive = () => changeUser({ phoneBinding: true });
   try {
-    const { success } = await ApiClient.sharedInstance().phoneBinding({ firebase_id_token });
+    const { success } = await sendOnce(phoneBinding, [{ firebase_id_token }], { arrive });
     if (!success) throw new ServerError({ message: Strings.tryAgainLater });
-    changeUser({ phoneBinding: true });
+    arrive();
     return true;
   } catch (error) {
     Alerts.failure(error);
