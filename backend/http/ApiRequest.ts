@@ -1,4 +1,5 @@
 import type { Member } from '../world/Member';
+import { refuseApart } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
 
@@ -101,6 +102,13 @@ export class ApiRequest {
 
   /** The member whose id a field holds. */
   member = (key: string): Member => this.named(this.input.fields[key]);
+
+  /** The same of somebody to whom the member turns. */
+  partner = (key: string): Member => {
+    const partner = this.member(key);
+    refuseApart(this.world, this.me, partner);
+    return partner;
+  };
 
   /** The part of a list that was asked for. */
   page = <T>(items: readonly T[], size = PAGE): T[] => {

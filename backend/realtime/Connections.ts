@@ -1,4 +1,5 @@
 import type { Socket } from 'socket.io';
+import { keepNewest } from '../world/keepNewest';
 import type { Member } from '../world/Member';
 
 type News = [event: string, payload: object];
@@ -51,16 +52,16 @@ export class Connections {
   }
 
   /**
-   * For news that must not get lost, such as the partner's hanging up: each device is told with every new connection,
-   * until it answers.
+   * For news that must not get lost, such as the partner's hanging up: each device but one is told with every new
+   * connection, until it answers.
    */
-  deliver(member: Member, event: string, payload: object): void {
-    for (const device of this.devices.get(member)?.values() ?? []) {
+  deliver(member: Member, event: string, payload: object, except?: string): void {
+    for (const [name, device] of this.devices.get(member) ?? []) {
+      if (name === except) continue;
       const news: News = [event, payload];
       const { unheard } = device;
       unheard.add(news);
-      const [oldest = news] = unheard;
-      if (unheard.size > MOST_UNHEARD) unheard.delete(oldest);
+      keepNewest(unheard, MOST_UNHEARD);
       for (const socket of device.sockets) void this.tell(device, socket, news);
     }
   }

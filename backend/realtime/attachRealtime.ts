@@ -5,7 +5,7 @@ import type { World } from '../world/World';
 import { Connections } from './Connections';
 import { openDatabases } from './database/openDatabases';
 import { keepLive } from './live/keepLive';
-import { serveRoomMessages } from './live/serveRoomMessages';
+import { leaveClosed, serveRoomMessages } from './live/serveRoomMessages';
 import { MatchLine } from './match/MatchLine';
 import { MatchTalks } from './match/MatchTalks';
 import { matchRoutes } from './match/matchRoutes';
@@ -44,7 +44,8 @@ export function attachRealtime(server: Server, world: World, router: Router) {
       serveMatch(socket, member, { world, line, talks, connections: matchSockets, quizzes });
     }
   });
-  io.of('/room-messages').on('connection', (socket) => {
+  const roomMessages = io.of('/room-messages');
+  roomMessages.on('connection', (socket) => {
     const member = members.withToken(socket.handshake.auth.token);
     if (member) serveRoomMessages(socket, member, { world, live: databases.live });
     else socket.disconnect(true);
@@ -53,8 +54,14 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   world.events.on('signedOut', ({ member }) => {
     matchSockets.close(member);
     textSockets.close(member);
-    for (const socket of io.of('/room-messages').sockets.values())
+    for (const socket of roomMessages.sockets.values())
       if (!members.withToken(socket.handshake.auth.token)) socket.disconnect(true);
+  });
+  world.events.on('blocked', () => {
+    for (const socket of roomMessages.sockets.values()) {
+      const member = members.withToken(socket.handshake.auth.token);
+      if (member) leaveClosed(socket, member, world);
+    }
   });
 
   return {

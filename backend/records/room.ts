@@ -1,5 +1,4 @@
 import type { Member } from '../world/Member';
-import { isReachable } from '../world/meeting';
 import type { Entry, Room, RoomKind } from '../world/Rooms';
 import type { World } from '../world/World';
 import { entryRecord } from './entry';
@@ -13,8 +12,12 @@ export const isGone = (world: World, room: Room, me: Member): boolean =>
   room.kind !== 'clan' && world.relations.has('block', me, otherIn(room, me));
 
 /** Whether nobody is left to read the member's messages. */
-export const isClosed = (world: World, room: Room, me: Member): boolean =>
-  room.kind !== 'clan' && !isReachable(world, me, otherIn(room, me));
+export function isClosed({ members, relations }: World, room: Room, me: Member): boolean {
+  const other = otherIn(room, me);
+  return (
+    room.kind !== 'clan' && (!members.all.includes(other) || relations.has('block', other, me))
+  );
+}
 
 const stateFor = (world: World, room: Room, member: Member): string => {
   if (isClosed(world, room, member)) return 'be_unfriended';

@@ -1,5 +1,6 @@
 import { answerTo, languageOf, pick, smallTalk } from '../seed/smallTalk';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import type { Room } from '../world/Rooms';
 import type { World } from '../world/World';
 
@@ -16,11 +17,12 @@ export function answerMembers(world: World): void {
   const { events, clock, rooms, calls, relations, residents } = world;
 
   const say = (room: Room, resident: Member, message: string): void => {
+    const isThere = () => room.members.every((member) => mayMeet(world, resident, member));
     clock.after(READING, () => {
-      if (room.members.includes(resident)) rooms.markRead(room, resident);
+      if (isThere()) rooms.markRead(room, resident);
     });
     clock.after(READING + message.length * TYPING_A_LETTER, () => {
-      if (room.members.includes(resident)) rooms.write(room, resident, 'message', { message });
+      if (isThere()) rooms.write(room, resident, 'message', { message });
     });
   };
 

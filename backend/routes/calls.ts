@@ -4,10 +4,12 @@ import { callRecord, LISTENER, SPEAKER, streamCallRecord, voiceToken } from '../
 import { memberRecord } from '../records/member';
 import { otherIn } from '../records/room';
 import type { Call } from '../world/Calls';
-import { isReachable } from '../world/meeting';
+import { mayMeet, refuseApart } from '../world/meeting';
 import { rememberVisit } from '../world/missions';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
+import { isListening } from '../world/Streams';
+import { roomOnAir } from './roomOnAir';
 
 const callOf = ({ world, me, id }: ApiRequest): Call => world.calls.of(me, id);
 
@@ -26,7 +28,7 @@ export const answers = (request: ApiRequest): void => {
   const { calls, coupons } = request.world;
   const call = callOf(request);
   const isTaken = call.answeredAt && call.devices.get(me) !== device;
-  if (call.endedAt || isTaken) throw new Refusal('This call has ended.');
+  if (call.endedAt || isTaken || me !== call.callee) throw new Refusal('This call has ended.');
   // A phone that has missed the answer asks again.
   if (call.price > 0 && call.payer === me && !call.answeredAt) {
     call.coupon ??= coupons.valid(me, text('coupon_id'), call.caller);
@@ -53,9 +55,8 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
     return streamCallRecord(world, stream);
   }
   const callee = otherIn(room, me);
-  if (!isReachable(world, me, callee) || room.members.length !== 2) {
-    throw new Refusal('This member cannot be called.');
-  }
+  if (room.members.length !== 2) throw new Refusal('Nobody can be called here.');
+  refuseApart(world, me, callee);
   // The service says no more of a member on another line.
   if (world.calls.current(callee)) return { success: true };
   const video = flag('is_video_call');
@@ -118,10 +119,10 @@ export const calls: HandlersFor<typeof family> = {
     }
   },
 
-  roomHistoriesListenHistoriesJoin: ({ world, me, id }) => {
-    const stream = world.streams.withId(id);
-    if (world.relations.has('block', stream.host, me) || !world.pace.keeps(me))
-      throw new Refusal('This live room cannot be visited.');
+  roomHistoriesListenHistoriesJoin: (request) => {
+    const { world, me, id } = request;
+    const stream = roomOnAir(request, id);
+    if (!world.pace.keeps(me)) throw new Refusal('You are too fast');
     const listenId = world.streams.join(stream, me);
     world.attendance.expect(stream, me);
     rememberVisit(world, me);
@@ -144,9 +145,9 @@ export const calls: HandlersFor<typeof family> = {
   }),
   fetchStreamerIdbyAudienceId: ({ world, me, member }) => {
     const viewer = member('user_id');
-    const isBarred = world.relations.has('block', viewer, me);
     const stream = world.streams.onAir.find(
-      ({ audience }) => !isBarred && [...audience.values()].includes(viewer),
+      (one) =>
+        isListening(one, viewer) && [viewer, one.host].every((other) => mayMeet(world, me, other)),
     );
     return { ...memberRecord(world, me, viewer), host_user_id: stream?.host.id };
   },

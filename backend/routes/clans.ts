@@ -4,6 +4,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanMemberRecord, clanRecord } from '../records/clan';
 import { senderRecord } from '../records/entry';
 import type { Clan } from '../world/Clans';
+import { mayMeet } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { mute, pageOf, shareStream, writeSticker, writeText } from './conversation';
@@ -60,10 +61,13 @@ export const clans: HandlersFor<typeof family> = {
     return clan.room.members.map((member) => clanMemberRecord(clan, member));
   },
   fetchClanApplyList: (request) => {
+    const { world, me } = request;
     const clan = clanOf(request);
-    // Only the president sees who has applied.
-    if (clan.president !== request.me) return [];
-    return [...clan.applicants].map((member) => clanMemberRecord(clan, member));
+    // Only the president sees who has applied. Applicants don't learn that the president has blocked them.
+    if (clan.president !== me) return [];
+    return [...clan.applicants]
+      .filter((member) => mayMeet(world, me, member))
+      .map((member) => clanMemberRecord(clan, member));
   },
   requestJoinClan: (request) => {
     request.world.clans.apply(clanOf(request), request.me);
@@ -77,7 +81,7 @@ export const clans: HandlersFor<typeof family> = {
     return { success: true };
   },
   approveClanMember: (request) => {
-    request.world.clans.accept(ledClan(request), request.member('user_id'));
+    request.world.clans.accept(ledClan(request), request.partner('user_id'));
     return { success: true };
   },
   rejectClanMember: (request) => {

@@ -3,21 +3,17 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { postRecord } from '../records/post';
 import { roomRecord } from '../records/room';
 import type { Member } from '../world/Member';
-import { isReachable } from '../world/meeting';
+import { mayMeet, refuseApart } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { giving } from './gifts';
 import { LONGEST_INTRO } from './lengths';
 import { takeDailyPick } from './topPicks';
 
-const BARRED = 2004;
-
 /** The conversation with a member, opened when there is none. With a paid host it is a paid one, whoever begins. */
 function roomWith({ world, me }: ApiRequest, other: Member): Room {
   if (other === me) throw new Refusal('You cannot call yourself.');
-  if (!isReachable(world, me, other)) {
-    throw new Refusal('This member cannot be reached.', BARRED);
-  }
+  refuseApart(world, me, other);
   const host = [other, me].find(({ is_angel }) => is_angel);
   return (
     world.rooms.between(me, other) ?? world.rooms.create('professional', [me, other], { host })
@@ -41,6 +37,7 @@ export const contact: HandlersFor<typeof family> = {
     return { likes_count: me.likes_count };
   },
   professionsUnlock: ({ world, me, other }) => {
+    refuseApart(world, me, other);
     if (!world.relations.has('unlock', me, other)) {
       world.wallet.pay(me, other.profile_unlock_price);
       world.relations.set('unlock', me, other);
@@ -53,7 +50,9 @@ export const contact: HandlersFor<typeof family> = {
   },
   fetchProfessionsArticles: ({ world, me, other, page }) => ({
     data: page(
-      world.forum.posts.filter(({ author }) => author === other).sort((a, b) => b.at - a.at),
+      world.forum.posts
+        .filter(({ author }) => author === other && mayMeet(world, me, author))
+        .sort((a, b) => b.at - a.at),
       20,
     ).map((post) => postRecord(world, post, me)),
     meta: {},
@@ -70,6 +69,7 @@ export const contact: HandlersFor<typeof family> = {
       });
       return roomRecord(world, studio, me);
     }
+    refuseApart(world, me, request.other);
     const stream = world.streams.of(request.other);
     return stream
       ? { peep_roomname: stream.roomname, peep_room_history_id: stream.id }

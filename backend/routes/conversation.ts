@@ -1,8 +1,9 @@
 import type { ApiRequest } from '../http/ApiRequest';
 import { historyRecord } from '../records/entry';
 import { memberRecord } from '../records/member';
-import { isClosed, otherIn, roomHead } from '../records/room';
+import { otherIn, roomHead } from '../records/room';
 import { stickerRecord } from '../records/sticker';
+import { refuseApart } from '../world/meeting';
 import { MESSAGE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import type { Entry, Room } from '../world/Rooms';
@@ -46,8 +47,7 @@ export function write(
   kind: Entry['kind'],
   content: Partial<Entry>,
 ) {
-  if (isClosed(world, room, me))
-    throw new Refusal('This member no longer takes messages from you.');
+  if (room.kind !== 'clan') refuseApart(world, me, otherIn(room, me));
   if (room.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
   const host = room.host;
   const price = host && host !== me && paid.includes(kind) ? MESSAGE_PRICE : 0;
@@ -82,7 +82,14 @@ export const writeVoice = (request: ApiRequest, room: Room) => {
 
 export const shareStream = (request: ApiRequest, room: Room) => {
   const { host } = request.world.streams.withId(request.text('stream_room_id'));
+  refuseApart(request.world, request.me, host);
   write(request, room, 'share_streaming', { streamer: host });
+};
+
+/** Whether the member wants to become friends with the other. */
+export const decide = ({ world, me, flag }: ApiRequest, room: Room): void => {
+  if (flag('decision')) refuseApart(world, me, otherIn(room, me));
+  world.rooms.decide(room, me, flag('decision'));
 };
 
 /** Whether the member hears of what is written there. */

@@ -4,15 +4,13 @@ import { drawFrom, giveEnvelope } from '../world/envelopes';
 import { LEAST_ENVELOPE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { isKnownIn } from '../world/Streams';
-
-const streamOf = ({ world, text }: ApiRequest) => world.streams.withId(text('room_history_id'));
+import { roomOnAir } from './roomOnAir';
 
 export const sendRedEnvelope = (request: ApiRequest) => {
   const { world, me, number } = request;
   const cans = number('coin');
   if (cans < LEAST_ENVELOPE) throw new Refusal(`At least ${LEAST_ENVELOPE} cans, please.`);
-  const stream = streamOf(request);
-  if (stream.endedAt) throw new Refusal('This live room has ended.');
+  const stream = roomOnAir(request);
   const coin = giveEnvelope(world, stream, me, cans);
   const content = givenEnvelope(world, stream, cans);
   const payment = world.streams.recordPayment(stream, { by: me, type: 'gift', content });
@@ -21,7 +19,7 @@ export const sendRedEnvelope = (request: ApiRequest) => {
 
 export const grabRedEnvelope = (request: ApiRequest) => {
   const { world, me, text } = request;
-  const stream = streamOf(request);
+  const stream = world.streams.withId(text('room_history_id'));
   const envelope = stream.envelopes.find(({ name }) => name === text('envelope_name'));
   // The ids of envelopes in other rooms are easy to guess.
   if (!envelope || !isKnownIn(stream, me)) throw new Refusal('This envelope does not exist.');

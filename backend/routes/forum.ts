@@ -82,8 +82,9 @@ export const forum: HandlersFor<typeof family> = {
   likeArticle: (request) => request.world.forum.like(postOf(request), request.me),
   unlikeArticle: (request) => void postOf(request).likers.delete(request.me),
   reportArticle: (request) => {
-    const { world, me, text } = request;
-    if (text('reason') === 'block_user') world.relations.set('block', me, postOf(request).author);
+    const { world, me, text, device } = request;
+    if (text('reason') === 'block_user')
+      world.relations.set('block', me, postOf(request).author, true, device);
   },
   toggleNotification: (request) => {
     const { silent } = postOf(request);

@@ -2,7 +2,6 @@ import type { friends as family } from '@/api/routes/friends';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
-import { Refusal } from '../world/Refusal';
 
 const show =
   ({ world, me }: ApiRequest) =>
@@ -17,16 +16,13 @@ export const friends: HandlersFor<typeof family> = {
       ({ id, state, from, to }) => ({ id, state, sender: record(from), receiver: record(to) }),
     );
   },
-  sendFriendRequest: ({ world, me, member }) =>
-    void world.friendRequests.send(me, member('receiver_id')),
+  sendFriendRequest: ({ world, me, partner }) =>
+    void world.friendRequests.send(me, partner('receiver_id')),
   acceptFriendRequest: ({ world, me, id }) => world.friendRequests.answer(me, id, true),
   rejectFriendRequest: ({ world, me, id }) => world.friendRequests.answer(me, id, false),
 
-  followUser: ({ world, me, member }) => {
-    const other = member('other_user_id');
-    if (world.relations.areApart(me, other)) throw new Refusal('This member does not exist.');
-    world.relations.set('follow', me, other);
-  },
+  followUser: ({ world, me, partner }) =>
+    world.relations.set('follow', me, partner('other_user_id')),
   batchFollowUser: ({ world, me, list }) => {
     for (const id of list('other_user_ids')) {
       const member = world.members.withId(id);
@@ -41,8 +37,8 @@ export const friends: HandlersFor<typeof family> = {
 
   blockList: (request) =>
     request.page(request.world.relations.from('block', request.me)).map(show(request)),
-  blockUserV2: ({ world, me, member }) =>
-    world.relations.set('block', me, member('blocked_user_id')),
+  blockUserV2: ({ world, me, member, device }) =>
+    world.relations.set('block', me, member('blocked_user_id'), true, device),
   unblockUser: ({ world, me, other }) => {
     for (const bar of ['block', 'mute'] as const) world.relations.set(bar, me, other, false);
   },

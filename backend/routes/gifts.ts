@@ -9,8 +9,9 @@ import type { Member } from '../world/Member';
 import { likesFor, presentNamed, presents } from '../world/presents';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
-import { refuseEnded, type Stream } from '../world/Streams';
+import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
+import { roomOnAir } from './roomOnAir';
 
 /** The conversation that a present goes to, by the id sent with it. */
 const roomOfPresent = ({ world, me, has, text }: ApiRequest): Room | undefined => {
@@ -56,17 +57,12 @@ export const giving: Pick<
   'givePresent' | 'giveStreamRoomLikes' | 'fetchFreeDailyPresent'
 > = {
   givePresent: (request) => {
-    const { world, me, member, text, has, device } = request;
-    const receiver = member('other_user_id');
+    const { world, me, partner, text, has, device } = request;
+    const receiver = partner('other_user_id');
     const { present, price, take } = world.gifts.choose(me, receiver, text('name'));
     const room = roomOfPresent(request);
-    const stream = has('room_history_id')
-      ? world.streams.withId(text('room_history_id'))
-      : undefined;
-    if (stream) refuseEnded(stream);
+    const stream = has('room_history_id') ? roomOnAir(request) : undefined;
     if (room?.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
-    if (world.relations.has('block', receiver, me))
-      throw new Refusal('This member takes nothing from you.');
     const coin = world.wallet.pay(me, price);
     take();
     const given = { present, to: receiver, isRandom: isDrawn(text('name')) };
@@ -95,17 +91,17 @@ export const giving: Pick<
       vip_badge_info: stream && like(world, me, stream, likesFor(price)),
     };
   },
-  giveStreamRoomLikes: ({ world, me, member, number, flag, text }) => {
+  giveStreamRoomLikes: (request) => {
+    const { world, me, partner, number, flag } = request;
     const amount = flag('is_free_like') ? 1 : Math.max(0, Math.floor(number('amount')));
-    const stream = world.streams.withId(text('room_history_id'));
-    refuseEnded(stream);
+    const stream = roomOnAir(request);
     if (flag('is_free_like') && !mayLike(world, stream, me)) return { success: false };
     let payment: number | undefined;
     if (!flag('is_free_like')) {
       if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
       me.pearl -= amount;
       const present = presents.find((one) => one.category === 'pearl' && one.coin === amount);
-      if (present) payment = showIn(world, stream, me, { present, to: member('other_user_id') });
+      if (present) payment = showIn(world, stream, me, { present, to: partner('other_user_id') });
     }
     const vip_badge_info = like(world, me, stream, amount);
     return { success: true, payment, vip_badge_info, pearl: me.pearl };

@@ -10,6 +10,7 @@ import { refuseEnded, type Stream } from '../world/Streams';
 import { accepted } from './accepted';
 import { grabRedEnvelope, sendRedEnvelope } from './envelopes';
 import { LONGEST_INTRO } from './lengths';
+import { roomOnAir } from './roomOnAir';
 
 const streamOf = ({ world, text }: ApiRequest): Stream =>
   world.streams.withId(text('room_history_id'));
@@ -69,8 +70,7 @@ export const hosting: HandlersFor<typeof family> = {
   grabRedEnvelope,
   sendBulletComment: (request) => {
     const { world, me, text, line, input } = request;
-    const stream = streamOf(request);
-    refuseEnded(stream);
+    const stream = roomOnAir(request);
     const bullet = bullets.find(({ bullet_type }) => bullet_type === text('bullet_type'));
     if (!bullet) throw new Refusal('There are no such comments.');
     const { bullet_comment, free_bullet_comment } = vipPrivileges;

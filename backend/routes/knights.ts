@@ -2,6 +2,7 @@ import type { contests as family } from '@/api/routes/contests';
 import type { HandlersFor } from '../http/ApiRequest';
 import { knightRecord } from '../records/knight';
 import { KNIGHT_STEP } from '../world/Knights';
+import { mayMeet } from '../world/meeting';
 
 const HISTORY = 20;
 
@@ -21,14 +22,15 @@ export const knights: HandlersFor<
       knight_expired_at: current && world.clock.text(current.until),
       knight_histories: world.knights
         .past(host)
+        .filter(({ knight }) => [host, me].every((one) => mayMeet(world, one, knight)))
         .slice(0, number('limit') || HISTORY)
         .map((one) => knightRecord(world, me, one)),
       knight_price: world.knights.nextPrice(host),
       knight_price_tolerance: KNIGHT_STEP,
     };
   },
-  postKnightAmount: ({ world, me, member, number }) => {
-    const host = member('user_id');
+  postKnightAmount: ({ world, me, partner, number }) => {
+    const host = partner('user_id');
     const seen = { knight: number('knight_id'), price: number('knight_price') };
     world.knights.bid(host, me, number('price'), seen.price > 0 ? seen : undefined);
     return { success: true };

@@ -3,12 +3,11 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { wordsFor } from '../records/games';
 import { mateRecord } from '../records/mate';
 import { stickerRecord } from '../records/sticker';
+import { answerMatch } from '../world/answerMatch';
 import type { Mate } from '../world/Mates';
 import type { Member } from '../world/Member';
-import { mayMeet } from '../world/meeting';
 import { stickers } from '../world/presents';
-import { FAST_LINEUP_PRICE, INVITATION_PRICE } from '../world/prices';
-import { Refusal } from '../world/Refusal';
+import { FAST_LINEUP_PRICE } from '../world/prices';
 import { accepted } from './accepted';
 
 const PENDING_PAGE = 40;
@@ -20,16 +19,11 @@ const mates = ({ world, me }: ApiRequest): Mate[] =>
     .filter(({ members }) => members.includes(me) && !world.relations.areApart(...members))
     .reverse();
 
+/** A decision in the lists of earlier matches. */
 const decide = (request: ApiRequest) => {
-  const { world, me, text, has } = request;
+  const { world, me, text } = request;
   const mate = mateOf(request);
-  const yes = text('decision') === 'yes';
-  if (yes && !mayMeet(world, me, world.mates.other(mate, me)))
-    throw new Refusal('This member cannot be reached.');
-  // A repeated yes costs nothing, nor does one after the other's no.
-  const isOpen = !mate.decisions.has(me) && world.mates.success(mate) === undefined;
-  if (yes && has('price') && isOpen) world.wallet.pay(me, INVITATION_PRICE);
-  world.mates.decide(mate, me, yes);
+  answerMatch(world, mate, { by: me, isYes: text('decision') === 'yes', isLate: true });
   return mateRecord(world, mate, me);
 };
 
@@ -106,7 +100,7 @@ export const matches: HandlersFor<typeof family> = {
   joinGroupMatch: accepted,
   leaveGroupMatch: accepted,
   hangupGroupMatch: accepted,
-  groupMatchAddFriend: ({ world, me, member }) =>
-    void world.friendRequests.send(me, member('other_user_id')),
+  groupMatchAddFriend: ({ world, me, partner }) =>
+    void world.friendRequests.send(me, partner('other_user_id')),
   groupMatchReport: accepted,
 };

@@ -3,15 +3,15 @@ import type { Handler, HandlersFor } from '../http/ApiRequest';
 import { drawing } from '../http/drawing';
 import { type Attack, attackSigns } from '../world/Monsters';
 import { Refusal } from '../world/Refusal';
-import { refuseEnded } from '../world/Streams';
+import { roomOnAir } from './roomOnAir';
 
 export const monsters: Pick<
   HandlersFor<typeof family>,
   'radioMonsterAttack' | 'radioMonsterChestDraw'
 > = {
-  radioMonsterAttack: ({ world, me, text }) => {
-    const room = world.streams.withId(text('room_id'));
-    refuseEnded(room);
+  radioMonsterAttack: (request) => {
+    const { world, me, text } = request;
+    const room = roomOnAir(request, text('room_id'));
     const monster = world.monsters.withId(text('monster_name_id'));
     const attack = text('type') as Attack;
     const amount = world.monsters.attack(monster, { by: me, room, attack });

@@ -1,6 +1,7 @@
 import type { contests as family } from '@/api/routes/contests';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
+import { mayMeet } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import { rivalFor } from '../world/rivalFor';
 import type { Stream } from '../world/Streams';
@@ -27,7 +28,8 @@ export const pk: HandlersFor<Pick<typeof family, Operations>> = {
     const own = world.streams.of(me);
     const keyword = text('keyword').toLowerCase();
     const rooms = world.streams.onAir.filter(
-      ({ host }) => host !== me && host.name?.toLowerCase().includes(keyword),
+      ({ host }) =>
+        host !== me && mayMeet(world, me, host) && host.name?.toLowerCase().includes(keyword),
     );
     return {
       users: page(rooms, 30).map((stream) => {
@@ -59,13 +61,13 @@ export const pk: HandlersFor<Pick<typeof family, Operations>> = {
   },
 
   streamPKInvite: (request) => {
-    const invited = request.world.streams.of(request.member('user_id'));
+    const invited = request.world.streams.of(request.partner('user_id'));
     if (!invited) throw new Refusal('This streamer has left.');
     request.world.contests.invite(ownStream(request), invited);
   },
   streamPKResponseInvite: (request) => {
-    const { world, member } = request;
-    const host = member('user_id');
+    const { world, partner } = request;
+    const host = partner('user_id');
     world.contests.accept(ownStream(request), host, world.streams.of(host));
   },
 

@@ -3,7 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
-import { visibleTo } from '../world/meeting';
+import { mayMeet, visibleTo } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import { fitting, foundBy, hostsFor, onAir, pinned, records, speaksFor } from './findMembers';
 
@@ -104,7 +104,7 @@ export const profiles: HandlersFor<typeof family> = {
     const listeners = [...new Set(audience.values())];
     return records(
       request,
-      listeners.filter((one) => !world.relations.has('block', one, me)),
+      listeners.filter((one) => mayMeet(world, me, one)),
     );
   },
 };

@@ -5,6 +5,7 @@ import type { Room } from '../world/Rooms';
 import { answers, ends, place, ticks } from './calls';
 import {
   conversation,
+  decide,
   mute,
   shareStream,
   writeSticker,
@@ -20,8 +21,7 @@ export const randomText: HandlersFor<typeof family> = {
   sendRandomTextMessage: (request) => writeText(request, room(request)),
   sendRandomTextSticker: (request) => writeSticker(request, room(request)),
   sendRandomTextAudio: (request) => writeVoice(request, room(request)),
-  sendRandomTextChatDecide: (request) =>
-    request.world.rooms.decide(room(request), request.me, request.flag('decision')),
+  sendRandomTextChatDecide: (request) => decide(request, room(request)),
   randomTextRoomHistoriesRead: (request) =>
     request.world.rooms.markRead(room(request, 'id'), request.me),
   reportRandomTextChatRoom: (request) =>

@@ -6,7 +6,7 @@ import { dayRecord, wordsFor } from '../records/games';
 import { memberRecord } from '../records/member';
 import type { Clan } from '../world/Clans';
 import type { Member } from '../world/Member';
-import { visibleTo } from '../world/meeting';
+import { mayMeet, supportersOf, visibleTo } from '../world/meeting';
 import { records } from './findMembers';
 
 const championTexts = {
@@ -43,8 +43,12 @@ export function ranked(
   return [...sums].sort(([, a], [, b]) => b - a);
 }
 
+/** The same without those whom the member has nothing to do with. */
+const shown = (request: ApiRequest, ...wanted: [side: 'member' | 'from', duration?: string]) =>
+  ranked(request, ...wanted).filter(([member]) => mayMeet(request.world, request.me, member));
+
 const ranking = (request: ApiRequest, side: 'member' | 'from') => ({
-  users: request.page(ranked(request, side)).map(([member, catnip], i) => ({
+  users: request.page(shown(request, side)).map(([member, catnip], i) => ({
     ...memberRecord(request.world, request.me, member),
     catnip,
     rank: request.number('offset') + i + 1,
@@ -52,11 +56,12 @@ const ranking = (request: ApiRequest, side: 'member' | 'from') => ({
 });
 
 /** Who supported a host, the most generous first. */
-export function supporters({ world, me }: ApiRequest, host: Member, since = 0) {
-  return world.wallet
-    .supportersOf(host, since)
-    .map(([member, catnip], i) => ({ ...memberRecord(world, me, member), catnip, rank: i + 1 }));
-}
+export const supporters = ({ world, me }: ApiRequest, host: Member, since = 0) =>
+  supportersOf(world, host, me, since).map(([member, catnip], i) => ({
+    ...memberRecord(world, me, member),
+    catnip,
+    rank: i + 1,
+  }));
 
 export const rankings: HandlersFor<typeof family> = {
   fetchProfessionsRanking: (request) => ranking(request, 'member'),
@@ -80,14 +85,14 @@ export const rankings: HandlersFor<typeof family> = {
     };
   },
   fetchCPRanking: (request) => ({
-    users: ranked(request, 'member', 'week').flatMap(([host, catnip]) => {
+    users: shown(request, 'member', 'week').flatMap(([host, catnip]) => {
       const [donator] = supporters(request, host);
       const record = memberRecord(request.world, request.me, host);
       return donator ? [{ ...record, catnip, donator }] : [];
     }),
   }),
-  getPkInfo: ({ world, member }) => {
-    const stream = world.streams.of(member('user_id'));
+  getPkInfo: ({ world, partner }) => {
+    const stream = world.streams.of(partner('user_id'));
     return { peep_roomname: stream?.roomname, peep_room_history_id: stream?.id };
   },
   fetchGameRanking: ({ world, me, list }) => ({

@@ -3,7 +3,9 @@
 import { pages } from '../pages/pages';
 import { signInPages } from '../pages/signInPages';
 import { type Backend, startBackend } from '../server';
+import { channelRight } from '../voice/channelRights';
 import type { Member } from '../world/Member';
+import { isListening } from '../world/Streams';
 import { findPromDate } from '../world/season';
 import type { World } from '../world/World';
 import { webmSeconds } from '../world/webmSeconds';
@@ -152,6 +154,108 @@ it('tells blocked members neither where the other one is nor since when', async 
   expect(await asked()).toEqual([true, true, true, true]);
   world.relations.set('block', bob, ann);
   expect(await asked()).toEqual([false, false, false, false]);
+});
+
+describe('two members, one of whom has blocked the other', () => {
+  /** All that brings one to the other. */
+  const requests = (by: Member, other: Member): [route: string, fields?: object][] => {
+    const { mates, rooms, streams } = world;
+    const [room, mate, stream] = [
+      rooms.befriend(by, other),
+      mates.create(by, other),
+      streams.of(other),
+    ];
+    const inRoom = { room_history_id: stream?.id, other_user_id: other.id };
+    const gift = { name: 'rose', other_user_id: other.id };
+    return [
+      [`POST /api/professions/${other.id}/like`],
+      [`POST /api/professions/${other.id}/dial`],
+      [`POST /api/professions/${other.id}/dial_free`],
+      [`POST /api/professions/${other.id}/unlock`],
+      ['POST /api/me/friend_requests', { receiver_id: other.id }],
+      ['POST /api/me/followed_users/', { other_user_id: other.id }],
+      ['POST /api/group_mates/1/add_friend', { other_user_id: other.id }],
+      [`POST /api/rooms/${room.id}/message`, { message: 'Hi' }],
+      [`POST /api/rooms/${room.id}/room_histories/call`],
+      [`POST /api/rooms/${room.id}/decide`, { decision: true }],
+      ['POST /api/rooms/share_stream_room', { id: room.id, stream_room_id: stream?.id }],
+      [`POST /api/mates/${mate.id}/decide`, { decision: 'yes', price: 50 }],
+      ['POST /api/professions/give_present', gift],
+      ['POST /api/professions/give_present', { ...gift, room_id: room.id }],
+      ['POST /api/professions/give_present', { ...gift, ...inRoom }],
+      ['POST /api/professions/give_stream_room_likes', { ...inRoom, is_free_like: true }],
+      ['POST /api/professions/send_red_envelope', { ...inRoom, coin: 100 }],
+      ['POST /api/professions/bullet_comment', { ...inRoom, bullet_type: 'normal' }],
+      [`POST /api/room_histories/${stream?.id}/listen_histories/join`],
+      ['POST /api/monster/attack', { room_id: stream?.id, type: 'low_attack' }],
+      ['POST /api/knight/bid', { user_id: other.id, price: 100 }],
+      ['POST /api/stream_room_pk/invite', { user_id: other.id }],
+      ['POST /api/stream_room_pk/response_invite', { user_id: other.id }],
+      ['POST /api/groups/approve', { group_id: world.clans.of(by)?.id, user_id: other.id }],
+    ];
+  };
+
+  it('are not brought together again, by neither of them', async () => {
+    for (const member of [ann, bob]) {
+      world.streams.open(member, 'A room');
+      world.clans.create(member, { name: 'Owls', description: '' });
+    }
+    const asked = [...requests(ann, bob), ...requests(bob, ann)];
+    world.relations.set('block', ann, bob);
+    const answers = await Promise.all(
+      asked.map(([route, fields], i) => ask(i < asked.length / 2 ? ann : bob, route, fields)),
+    );
+    const done = asked.filter((_, i) => !answers[i]?.includes('cannot be reached'));
+    expect(done).toEqual([]);
+    expect([ann.coin, bob.coin]).toEqual([1000, 1000]);
+  });
+
+  it('have no part any more in what they had begun, nor a place in the lists that the other reads', async () => {
+    const { calls, clans, contests, events, knights, mates, relations, rooms, streams, wallet } =
+      world;
+    const cat = world.members.add({ name: 'Cat' });
+    const [room, rival] = [streams.open(ann, 'A room'), streams.open(bob, 'Another')];
+    streams.join(room, bob);
+    const contest = contests.begin(room, rival);
+    const call = calls.place(rooms.befriend(ann, bob), bob, ann);
+    calls.answer(call, ann);
+    knights.bid(ann, bob, 100);
+    wallet.earn(cat, 'stream', 10_000, { from: bob });
+    const clan = clans.create(ann, { name: 'Cats', description: '' });
+    clans.apply(clan, bob);
+    const { roomname } = mates.create(ann, bob);
+    const told: unknown[] = [];
+    events.on('call', ({ to, step }) => told.push([to.name, step]));
+    const lists = async (by: Member) =>
+      Promise.all(
+        [
+          ask(by, `GET /api/professions/${ann.id}/donators_ranking`),
+          ask(by, `GET /api/professions/${cat.id}/donators_ranking`),
+          ask(by, 'GET /api/professions/global_donators_ranking', { limit: 500 }),
+          ask(by, 'GET /api/stream_room_pk/invite_list', { limit: 500 }),
+          ask(by, 'GET /api/professions/online_lists', { room_history_id: room.id }),
+          ask(by, 'GET /api/groups/apply_lists', { group_id: clan.id }),
+        ].map(async (answer) => (await answer).includes(`"id":${bob.id},`)),
+      );
+    expect(await lists(ann)).toEqual([true, true, true, true, true, true]);
+    relations.set('block', ann, bob);
+    expect(await lists(ann)).toEqual([false, false, false, false, false, false]);
+    expect(told).toEqual([
+      ['Bob', 'hangup'],
+      ['Ann', 'hangup'],
+    ]);
+    expect([call.ending, contest.isOver, knights.current(ann)]).toEqual([
+      'hangup',
+      true,
+      undefined,
+    ]);
+    expect([isListening(room, bob), channelRight(world, bob, roomname)]).toEqual([
+      false,
+      undefined,
+    ]);
+    // Others still see what he has given.
+    expect((await lists(cat)).slice(0, 2)).toEqual([false, true]);
+  });
 });
 
 it('keeps the address of a school to its member', async () => {

@@ -6,6 +6,7 @@ import { Refusal } from '../world/Refusal';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
 import {
   conversation,
+  decide,
   mute,
   shareStream,
   write,
@@ -64,10 +65,7 @@ export const rooms: HandlersFor<typeof family> = {
   sendGiftInChatroom: (request) => writeSticker(request, room(request)),
   sendAudioMessage: (request) => writeVoice(request, room(request)),
   roomsHistoriesRead: (request) => request.world.rooms.markRead(room(request), request.me),
-  roomDecide: (request) => {
-    const { world, me, flag } = request;
-    world.rooms.decide(room(request), me, flag('decision'));
-  },
+  roomDecide: (request) => decide(request, room(request)),
   streamRoomShareFriends: (request) =>
     shareStream(request, request.world.rooms.of(request.me, request.text('id'))),
   reportRoom: ({ world, me, text }) => {

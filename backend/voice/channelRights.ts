@@ -1,15 +1,18 @@
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import { isListening } from '../world/Streams';
 import type { World } from '../world/World';
 
 /** Those who may speak in a voice channel: it belongs to a call, a match or a live room. */
-export function speakersIn({ calls, mates, streams }: World, channel: string): Member[] {
+export function speakersIn(world: World, channel: string): readonly Member[] {
+  const { calls, mates, streams } = world;
   const named = ({ roomname }: { roomname: string }) => roomname === channel;
   const call = calls.all.find(named);
   if (call) return call.endedAt ? [] : [call.caller, call.callee];
   const stream = streams.onAir.find(named);
   if (stream) return [stream.host, ...stream.speakers];
-  return [...(mates.all.find(named)?.members ?? [])];
+  const mate = mates.all.find(named);
+  return mate && mayMeet(world, ...mate.members) ? mate.members : [];
 }
 
 /** The member's right in the channel; strangers have none. */

@@ -25,7 +25,7 @@ export interface Call {
   readonly roomname: string;
   readonly placedAt: number;
   answeredAt?: number;
-  /** Who has come into the voice channel. */
+  /** Who is in the voice channel. */
   readonly present: Set<Member>;
   /** Since when both can talk: from then on the call costs. */
   connectedAt?: number;
@@ -45,6 +45,8 @@ export interface Call {
 const RINGING_SECONDS = 60;
 const SILENCE_SECONDS = 60;
 
+const areBothIn = ({ present }: Call): boolean => present.size === 2;
+
 export class Calls {
   readonly all: Call[] = [];
 
@@ -54,7 +56,16 @@ export class Calls {
     private readonly nextId: () => number,
     private readonly rooms: Rooms,
     private readonly wallet: Wallet,
-  ) {}
+  ) {
+    events.on('blocked', ({ by, member }) => {
+      const call = this.current(by);
+      if (!call || this.other(call, by) !== member) return;
+      const ending = call.callee === by ? 'decline' : 'stop';
+      this.end(call, by, call.answeredAt ? 'hangup' : ending);
+      // They may talk on another phone than the one on which they have blocked.
+      events.emit('call', { call, to: by, step: 'hangup' });
+    });
+  }
 
   /** The call a member is in, or that rings at either end. */
   current = (member: Member): Call | undefined =>
@@ -112,10 +123,11 @@ export class Calls {
 
   /**
    * Charges the minutes that have begun since the last time, and tells whether the call has to end.
-   * It goes by the clock, so that asking twice costs nothing.
+   * It goes by the clock, so that asking twice costs nothing. None begins while somebody talks to nobody.
    */
   charge(call: Call): boolean {
     if (!call.connectedAt || call.endedAt || call.price === 0) return Boolean(call.endedAt);
+    if (!areBothIn(call)) return false;
     let paidUntil = call.paidUntil ?? call.connectedAt + (call.coupon?.minutes ?? 0) * MINUTE;
     const { payer } = call;
     while (paidUntil <= this.clock.now()) {
@@ -154,13 +166,23 @@ export class Calls {
 
   /** Told by the voice service: a device that has to pay could hide it. */
   enter(call: Call, member: Member): void {
+    if (call.present.has(member)) return;
     call.present.add(member);
-    this.begin(call);
+    // After an absence they talk on for what was paid, and nobody pays for the time between.
+    if (call.paidUntil) call.paidUntil = Math.max(call.paidUntil, this.clock.now());
+    if (call.connectedAt) this.charge(call);
+    else this.begin(call);
+  }
+
+  /** The same of a member who has gone, and may come back. */
+  leave(call: Call, member: Member): void {
+    this.charge(call);
+    call.present.delete(member);
   }
 
   /** Phones enter the channel while they still answer: only the answer names the coupon, and may be refused. */
   private begin(call: Call): void {
-    if (call.connectedAt || !call.answeredAt || call.present.size < 2) return;
+    if (call.connectedAt || !call.answeredAt || !areBothIn(call)) return;
     call.connectedAt = this.clock.now();
     const usedWith = this.other(call, call.payer);
     if (call.coupon) Object.assign(call.coupon, { usedAt: call.connectedAt, usedWith });

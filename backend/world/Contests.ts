@@ -2,6 +2,7 @@ import { SECOND } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
+import type { Relations } from './Relations';
 import type { Stream } from './Streams';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -35,6 +36,11 @@ const HAS_LEFT = 2015;
 const CANCELLED = 2016;
 const COMPETES = 2017;
 
+const isOf =
+  (member: Member) =>
+  ({ host }: Stream): boolean =>
+    host === member;
+
 export class Contests {
   readonly all: Contest[] = [];
   lengthMs = 180 * SECOND;
@@ -45,12 +51,17 @@ export class Contests {
     private readonly clock: Clock,
     private readonly events: WorldEmitter,
     private readonly nextId: () => number,
+    private readonly relations: Relations,
   ) {
     events.on('stream', ({ stream, onAir }) => {
       if (onAir) return;
       this.giveUp(stream);
       const contest = this.of(stream);
       if (contest) this.finish(contest, contest.endsAt > clock.now() ? stream : undefined);
+    });
+    events.on('blocked', ({ by, member }) => {
+      const own = this.all.find(({ isOver, streams }) => !isOver && streams.some(isOf(by)));
+      if (own?.streams.some(isOf(member))) this.finish(own, own.streams.find(isOf(by)));
     });
   }
 
@@ -94,12 +105,13 @@ export class Contests {
     this.begin(from, to);
   }
 
-  /** Waits for anybody who wants a contest, too. */
+  /** Waits for anybody who wants a contest, too, and whom the host may meet. */
   seek(stream: Stream): void {
     if (this.of(stream)) throw new Refusal('You are in a PK.', CANNOT);
-    const rival = this.seeking.find((other) => other !== stream);
+    this.giveUp(stream);
+    const rival = this.seeking.find(({ host }) => !this.relations.areApart(host, stream.host));
     if (rival) this.begin(rival, stream);
-    else this.seeking = [stream];
+    else this.seeking.push(stream);
   }
 
   giveUp(stream: Stream): void {

@@ -31,7 +31,6 @@ export class FriendRequests {
   send(from: Member, to: Member): FriendRequest {
     if (from === to || this.rooms.areFriends(from, to))
       throw new Refusal('You are friends already.');
-    if (this.relations.areApart(from, to)) throw new Refusal('This member does not exist.');
     const open = this.of(from, 'from').find((sent) => sent.to === to && sent.state === 'pending');
     if (open) return open;
     const request: FriendRequest = { id: this.nextId(), from, to, state: 'pending' };

@@ -9,7 +9,7 @@ export interface Knighthood {
   readonly knight: Member;
   readonly price: number;
   readonly until: number;
-  /** Somebody has bid more before the term was over. */
+  /** Somebody has bid more before the term was over, or one of the two has blocked the other. */
   isLost?: boolean;
 }
 
@@ -32,7 +32,12 @@ export class Knights {
     private readonly clock: Clock,
     private readonly wallet: Wallet,
     private readonly events: WorldEmitter,
-  ) {}
+  ) {
+    events.on('blocked', ({ by, member }) => {
+      this.dismiss(by, member);
+      this.dismiss(member, by);
+    });
+  }
 
   /** The latest first. */
   private of = (host: Member): Knighthood[] => this.all.get(host) ?? [];
@@ -62,6 +67,13 @@ export class Knights {
     this.wallet.pay(knight, price);
     this.wallet.earn(host, 'stream', price, { from: knight });
     this.appoint(host, knight, price);
+  }
+
+  private dismiss(host: Member, knight: Member): void {
+    const current = this.current(host);
+    if (current?.knight !== knight) return;
+    current.isLost = true;
+    this.events.emit('knight', { host });
   }
 
   appoint(host: Member, knight: Member, price: number, since = this.clock.now()): void {

@@ -110,6 +110,13 @@ export interface Member {
   earlier_streams?: StreamerFigures;
   is_contracted?: boolean;
 
+  /** Where the friendship of a match has its price. Some apps say yes by themselves at the end of the talk. */
+  match_restriction_config?: {
+    enabled: boolean;
+    invitation_price: number;
+    enable_auto_approve?: boolean;
+  };
+
   is_admin: boolean;
   is_angel: boolean;
   /** A host who may be seen. */

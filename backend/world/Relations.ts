@@ -40,7 +40,8 @@ export class Relations {
   areApart = (one: Member, other: Member): boolean =>
     this.has('block', one, other) || this.has('block', other, one);
 
-  set(relation: Relation, from: Member, to: Member, on = true): void {
+  /** `device` is the one on which a member has done it. */
+  set(relation: Relation, from: Member, to: Member, on = true, device?: string): void {
     this.pairs = this.pairs.filter(
       (pair) => pair.relation !== relation || pair.from !== from || pair.to !== to,
     );
@@ -54,7 +55,7 @@ export class Relations {
           ![from, to].includes(pair.to),
       );
     this.pairs.unshift({ relation, from, to, at: this.clock.now() });
-    if (relation === 'block') this.events.emit('blocked', { by: from, member: to });
+    if (relation === 'block') this.events.emit('blocked', { by: from, member: to, device });
     if (relation === 'view') this.events.emit('viewed', { by: from, member: to });
   }
 

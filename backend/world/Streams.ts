@@ -77,11 +77,16 @@ export class Streams {
     private readonly nextId: () => number,
   ) {
     events.on('blocked', ({ by, member }) => {
-      const stream = this.of(by);
-      if (!stream) return;
-      for (const id of visitsOf(stream, member)) this.leave(stream, member, id);
-      stream.visitors.delete(member);
+      this.putOut(by, member);
+      this.putOut(member, by);
     });
+  }
+
+  private putOut(host: Member, listener: Member): void {
+    const stream = this.of(host);
+    if (!stream) return;
+    for (const id of visitsOf(stream, listener)) this.leave(stream, listener, id);
+    stream.visitors.delete(listener);
   }
 
   get onAir(): Stream[] {

@@ -32,7 +32,8 @@ interface WorldEvents {
   friendRequest: [{ request: FriendRequest }];
   /** A new member has filled in the first profile. */
   joined: [{ member: Member }];
-  blocked: [{ by: Member; member: Member }];
+  /** From now on the two have nothing to do with each other: what they have begun together ends. */
+  blocked: [{ by: Member; member: Member; device?: string }];
   /** Somebody has looked at a member's profile. */
   viewed: [{ by: Member; member: Member }];
   /** A member's time in the spotlight has begun, or is over. */

@@ -1,5 +1,6 @@
 import { ageOn } from '@/core/time/birthdays';
 import type { Member } from './Member';
+import { Refusal } from './Refusal';
 import type { World } from './World';
 
 const MEN = 1;
@@ -8,25 +9,32 @@ const WOMEN = 2;
 export const ageOf = ({ clock }: Pick<World, 'clock'>, { birthday }: Member): number | undefined =>
   birthday ? ageOn(new Date(clock.now()), new Date(birthday)) : undefined;
 
-/** Whether one may meet the other: somebody with a complete profile, and neither has blocked the other. */
-export const mayMeet = (world: World, me: Member, member: Member): boolean =>
-  member !== me &&
-  member.name !== undefined &&
-  isReachable(world, me, member) &&
-  !world.relations.has('block', me, member);
+/** Whether two members may have to do with each other: the other one has an account, and neither has blocked the other. */
+export const mayMeet = ({ members, relations }: World, me: Member, other: Member): boolean =>
+  members.all.includes(other) && !relations.areApart(me, other);
 
-/** Whether a member still has an account, and has not blocked the one who turns to them. */
-export const isReachable = ({ members, relations }: World, by: Member, member: Member): boolean =>
-  members.all.includes(member) && !relations.has('block', member, by);
+/** Asked by everything that brings two members together. The words are the same for whoever has blocked the other. */
+export function refuseApart(world: World, me: Member, other: Member): void {
+  if (!mayMeet(world, me, other)) throw new Refusal('This member cannot be reached.');
+}
 
-/** Whether chance may bring the two together: after a report it does not. */
+/** Whether chance may bring the two together: not without a profile, nor after a report. */
 export const mayMatch = ({ relations }: World, one: Member, other: Member): boolean =>
-  !relations.has('report', one, other) && !relations.has('report', other, one);
+  one !== other &&
+  other.name !== undefined &&
+  !relations.has('report', one, other) &&
+  !relations.has('report', other, one);
 
 export function visibleTo({ members, relations }: World, me: Member): Member[] {
   const barred = new Set([...relations.from('block', me), ...relations.to('block', me), me]);
   return members.all.filter((member) => member.name !== undefined && !barred.has(member));
 }
+
+/** Who has given a host something, as the member sees it: without those whom one of the two has nothing to do with. */
+export const supportersOf = (world: World, host: Member, me = host, since = 0) =>
+  world.wallet
+    .supportersOf(host, since)
+    .filter(([giver]) => mayMeet(world, host, giver) && mayMeet(world, me, giver));
 
 /** Whom somebody looks for. */
 export type Wishes = Pick<

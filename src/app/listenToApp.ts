@@ -49,6 +49,10 @@ export function listenToApp(navigator: () => Navigator): void {
     const { ReportService } = await import('@/ui/members/ReportService');
     new ReportService(userId, navigator).reportOrBlock();
   });
+  EventBus.addListener('BlockedElsewhere', async ({ id }) => {
+    const { removeBlocked } = await import('@/ui/members/blockMember');
+    removeBlocked(id);
+  });
   const page = languageTag().includes('zh') ? '503_tw' : '503_en';
   const url = `${settings.EVENT_PAGE_DOMAIN}/Web/system_maintenance/${page}.html`;
   EventBus.addListener('SystemMaintenance', () => {

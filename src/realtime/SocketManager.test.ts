@@ -194,13 +194,15 @@ it('hears everything once, however often the session starts, and in the form of 
   rooms.write(clan, bob.member, 'donation', { activity_amount: 50 });
   const room = rooms.befriend(ann.member, bob.member);
   rooms.write(room, bob.member, 'message', { message: 'hi' }, bob.device);
-  events.emit('blocked', { by: bob.member, member: ann.member });
-  await until(() => ann.told('blocked_notify').length);
+  const second = await connected('Bob', bob.member);
+  events.emit('blocked', { by: bob.member, member: ann.member, device: bob.device });
+  await until(() => ann.told('blocked_notify').length && second.told('BlockedElsewhere').length);
   expect(ann.told('clanEntry')).toMatchObject([{ kind: 'donation', activity_amount: 50 }]);
   expect(ann.told('pairEntry')).toMatchObject([{ message: 'hi', user: { name: 'Bob' } }]);
   expect(ann.told('blocked_notify')).toEqual([bob.member.id]);
   expect(ann.user.getBlockedList()).toEqual([bob.member.id]);
-  expect(bob.told('pairEntry')).toEqual([]);
+  expect([bob.told('pairEntry'), bob.told('BlockedElsewhere')]).toEqual([[], []]);
+  expect(second.told('BlockedElsewhere')).toEqual([{ id: ann.member.id }]);
 });
 
 it('serves two phones of one member, and opens a match or a call only on one of them', async () => {

@@ -41,23 +41,31 @@ afterAll(async () => {
   service.stop();
 });
 
-/** A member's device with the real client library. */
-async function device(member: Member = service.world.members.add()) {
+/** A device with the real client library, whose member has not signed in yet. */
+function strangeDevice(member: Member = service.world.members.add()) {
   const app = initializeApp({ apiKey: 'local' }, `${apps.length}`);
   apps.push(app);
   const auth = getAuth(app);
   connectAuthEmulator(auth, service.origin, { disableWarnings: true });
-  await signInWithCustomToken(auth, member.token);
   const database = (instance: string) => getDatabase(app, `${service.origin}/?ns=${instance}`);
   return {
     member,
     database,
     at: (instance: string, path: string) => ref(database(instance), path),
+    signIn: () => signInWithCustomToken(auth, member.token),
   };
 }
+async function device(member?: Member) {
+  const strange = strangeDevice(member);
+  await strange.signIn();
+  return strange;
+}
+
+/** The part of a live room without its listeners' visits, which no device reads. */
+const afterVisits = [orderByKey(), startAfter('concurent_user_id')];
 
 /** The next value at a place that fits. */
-const value = (place: ReturnType<typeof ref>, fits: (value: unknown) => boolean) =>
+const value = (place: ReturnType<typeof query>, fits: (value: unknown) => boolean) =>
   new Promise((resolve) => {
     const stop = onValue(place, (snapshot) => {
       if (!fits(snapshot.val())) return;
@@ -77,6 +85,50 @@ it('brings a value from one member to another, who also sees the first one go of
   await value(bob.at('member', `${path}/in`), (online) => online === false);
   service.world.relations.set('block', ann.member, bob.member);
   await expect(get(bob.at('member', path))).rejects.toThrow('Permission denied');
+});
+
+it('tells who is there only to members, also over the connection that they had before they signed in', async () => {
+  const [ann, bob] = [await device(), strangeDevice()];
+  const room = `radio_room/${service.world.streams.open(ann.member, 'Late talk').id}`;
+  await set(ann.at('member', `users/${ann.member.id}/online/in`), true);
+  const isTold = (instance: string, path: string) =>
+    get(bob.at(instance, path)).then(
+      () => true,
+      () => false,
+    );
+  const asked = async () => [
+    await isTold('configuration', 'app'),
+    await isTold('live', 'radio_user_custom_reward'),
+    await isTold('live', `${room}/concurent_users`),
+    await isTold('member', `users/${ann.member.id}/online`),
+    await isTold('live', `${room}/concurent_user_id`),
+    await isTold('live', room),
+    await isTold('live', 'radio_room'),
+  ];
+  expect(await asked()).toEqual([true, true, false, false, false, false, false]);
+  await bob.signIn();
+  expect(await asked()).toEqual([true, true, true, true, false, false, false]);
+});
+
+it('stops telling whoever is blocked, whatever their device listens to', async () => {
+  const [ann, bob] = [await device(), await device()];
+  const room = `radio_room/${service.world.streams.open(ann.member, 'Late talk').id}`;
+  const heard: unknown[] = [];
+  const places = [
+    query(bob.at('live', room), ...afterVisits),
+    bob.at('live', `${room}/topic`),
+    bob.at('member', `users/${ann.member.id}/online`),
+  ];
+  const ends = places.map(
+    (place) => new Promise((end) => onValue(place, (one) => heard.push(one.val()), end)),
+  );
+  await Promise.all(places.map((place) => value(place, () => true)));
+  service.world.relations.set('block', ann.member, bob.member);
+  await Promise.all(ends);
+  heard.length = 0;
+  await set(ann.at('live', `${room}/topic`), 'Without him');
+  await expect(get(bob.at('live', `${room}/topic`))).rejects.toThrow('Permission denied');
+  expect(heard).toEqual([]);
 });
 
 it('lets no lost connection say that its device is offline, which is back by another one', async () => {
@@ -112,15 +164,15 @@ it('shows an update of several places as one change to listeners above, beside a
   const [ann, bob] = [await device(), await device()];
   const room = `radio_room/${service.world.streams.open(ann.member, 'Late talk').id}`;
   const heard = { room: [] as unknown[], topic: [] as unknown[] };
-  onValue(bob.at('live', room), (value) => {
-    const { topic, sticker } = value.val();
+  onValue(query(bob.at('live', room), ...afterVisits), (value) => {
+    const { topic, sticker } = value.val() ?? {};
     heard.room.push(topic && { topic, sticker });
   });
   onValue(bob.at('live', `${room}/topic`), (topic) => heard.topic.push(topic.val()));
   await value(bob.at('live', `${room}/topic`), () => true);
 
   // Long enough to travel in pieces.
-  const both = { sticker: { hostText: 'x'.repeat(40_000) }, topic: '{"1": 22}' };
+  const both = { sticker: { hostText: 'x'.repeat(18_000) }, topic: '{"1": 22}' };
   await update(ann.at('live', room), both);
   await value(bob.at('live', `${room}/topic`), Boolean);
   expect(heard).toEqual({ room: [undefined, both], topic: [null, '{"1": 22}'] });
@@ -169,7 +221,7 @@ it('knows who is connected to a live room', async () => {
   const isThere = () => world.attendance.has(stream, member);
   await value(at('live', `radio_room/${stream.id}/concurent_users`), Boolean);
   expect(isThere()).toBe(false);
-  const room = at('live', `radio_room/${stream.id}`);
+  const room = query(at('live', `radio_room/${stream.id}`), ...afterVisits);
   onValue(room, () => {});
   await value(room, Boolean);
   expect(isThere()).toBe(true);

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
-import type { Member } from '../../world/Member';
 import type { World } from '../../world/World';
 import { Database } from './Database';
 import type { InstanceName } from './rules';
@@ -26,11 +25,14 @@ export function openDatabases(server: Server, world: World) {
     [...refused].some((place) => `${path}/`.startsWith(`/${place}/`) && refused.delete(place));
 
   const clients = new WebSocketServer({ noServer: true, maxPayload: LONGEST_FRAME });
-  const owners = new Map<WebSocket, () => Member | undefined>();
+  const served = new Map<WebSocket, ReturnType<typeof serveDatabase>>();
   const sessions = new Map<string, WebSocket>();
   // Devices that still have a session reconnect.
   world.events.on('signedOut', ({ member }) => {
-    for (const [client, owner] of owners) if (owner() === member) client.close();
+    for (const [client, { owner }] of served) if (owner() === member) client.close();
+  });
+  world.events.on('blocked', () => {
+    for (const { review } of served.values()) review();
   });
   /** Clients that have answered the last ping. A phone without network does not close its connection. */
   const alive = new WeakSet<WebSocket>();
@@ -54,10 +56,10 @@ export function openDatabases(server: Server, world: World) {
       alive.add(client);
       client.on('pong', () => alive.add(client));
       client.on('close', () => {
-        owners.delete(client);
+        served.delete(client);
         sessions.delete(session);
       });
-      const owner = serveDatabase(client, {
+      const service = serveDatabase(client, {
         instance,
         database: databases[instance],
         host: request.headers.host ?? '',
@@ -65,7 +67,7 @@ export function openDatabases(server: Server, world: World) {
         world,
         refuses,
       });
-      owners.set(client, owner);
+      served.set(client, service);
     });
   });
 

@@ -3,6 +3,7 @@ import { LIKERS } from '@/realtime/room/memberList';
 import { roomLevel } from '../../records/levels';
 import { LONGEST_INTRO } from '../../routes/lengths';
 import type { Member } from '../../world/Member';
+import { mayMeet } from '../../world/meeting';
 import { type Stream, viewersIn } from '../../world/Streams';
 import type { World } from '../../world/World';
 import { lineBy } from '../live/lineBy';
@@ -10,6 +11,7 @@ import { seatBy, seatEmojiBy, seatsBy } from '../live/seatBy';
 import type { Database } from './Database';
 import { pushKey } from './pushKey';
 import { compareKeys, type Json, type Path, pathOf } from './tree';
+import { isBetween, type Query } from './windowOf';
 
 /** A value that a member's device wants to write. */
 interface Write {
@@ -156,21 +158,43 @@ export function taken(instance: InstanceName, place: Path, write: Write): Json |
   return undefined;
 }
 
-/** Whom a host has barred is nobody else's business. */
-const secret = ['radio_comment_blacklist_by_streamer'];
+interface Read {
+  readonly world: World;
+  readonly by: Member;
+  /** The keys of the children that are wanted, unless all are. */
+  readonly query?: Query;
+}
 
-/** Everybody but those whom a member has blocked sees when they were online. Calls that wait for them are private. */
+/** Others see when a member was online. Calls that wait for the member are private. */
+const memberReads = ({ world, by }: Read, [, id, child]: Path): boolean => {
+  const member = world.members.withId(id);
+  return member === by || Boolean(child === 'online' && member && mayMeet(world, by, member));
+};
+
+/** Of the listeners each room knows when they have come. Their devices read that, and nobody else's. */
+const VISITS = 'concurent_user_id';
+
+const liveReads = ({ world, by, query = {} }: Read, [list, id, child, visitor]: Path): boolean => {
+  // Whom a host has barred is nobody else's business.
+  if (list === 'radio_comment_blacklist_by_streamer') return id === String(by.id);
+  if (list !== 'radio_room') return list !== undefined;
+  const stream = world.streams.all.find((one) => String(one.id) === id);
+  if (!stream || !mayMeet(world, by, stream.host)) return false;
+  if (child === undefined) return !isBetween(query, VISITS);
+  return child !== VISITS || visitor === String(by.id);
+};
+
+/** What every device loads at its start, when its member has not signed in yet. */
+const open = ['radio_user_custom_reward'];
+
 export function mayRead(
   instance: InstanceName,
-  [list = '', id, child]: Path,
-  { members, relations }: World,
-  by?: Member,
+  place: Path,
+  { by, ...read }: Partial<Read> & Pick<Read, 'world'>,
 ): boolean {
-  if (by && id === String(by.id)) return true;
-  if (instance === 'live') return list !== '' && !secret.includes(list);
-  if (instance !== 'member') return true;
-  const member = members.withId(id);
-  return child === 'online' && !(by && member && relations.has('block', member, by));
+  if (instance === 'configuration' || open.includes(place[0] ?? '')) return true;
+  const reads = { member: memberReads, live: liveReads }[instance];
+  return by !== undefined && reads({ ...read, by }, place);
 }
 
 /** A device that follows a whole live room attends it, until the result is called. */

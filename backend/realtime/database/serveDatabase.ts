@@ -64,13 +64,20 @@ function readMessage(text: string): { t?: unknown; d?: unknown } {
   }
 }
 
-/** Speaks the realtime database's protocol with one client, until the connection ends. Answers who it is for. */
+interface Listening {
+  readonly p: string;
+  readonly t?: number;
+  readonly q?: Query;
+  stop(): void;
+}
+
+/** Speaks the realtime database's protocol with one client, until the connection ends. */
 export function serveDatabase(
   socket: WebSocket,
   { instance, database, host, session, world, refuses }: Service,
-): () => Member | undefined {
+) {
   let member: Member | undefined;
-  const listening = new Map<string, () => void>();
+  const listening = new Map<string, Listening>();
   /** The writes that the client wants when its connection ends, with their members, by place. */
   let lastWrites = new Map<string, { by?: Member; value: Json }>();
 
@@ -112,8 +119,18 @@ export function serveDatabase(
 
   const nameOf = (path: string, tag?: number) => `${path} ${tag ?? ''}`;
   const stopListening = (path: string, tag?: number) => {
-    listening.get(nameOf(path, tag))?.();
+    listening.get(nameOf(path, tag))?.stop();
     listening.delete(nameOf(path, tag));
+  };
+  const isOpen = (path: string, query?: Query) =>
+    mayRead(instance, pathOf(path), { world, by: member, query });
+  /** Ends the listeners that the member may not have any more. */
+  const review = () => {
+    for (const { p, t, q } of listening.values()) {
+      if (isOpen(p, q)) continue;
+      stopListening(p, t);
+      send('d', { a: 'c', b: { p, q: q && [q] } });
+    }
   };
 
   const actions: Record<string, (body: Request['b']) => Answer> = {
@@ -128,20 +145,21 @@ export function serveDatabase(
       return ok();
     },
     q: ({ p, q, t }) => {
-      if (!mayRead(instance, pathOf(p), world, member)) return denied;
+      if (!isOpen(p, q)) return denied;
       const tell = ({ a, b }: Change) => send('d', { a, b: { ...b, t } });
       stopListening(p, t);
       const stops = [database.listen(p, tell, q), attend(instance, pathOf(p), world, member)];
-      listening.set(nameOf(p, t), () => {
-        for (const stop of stops) stop();
-      });
+      const stop = () => {
+        for (const one of stops) one();
+      };
+      listening.set(nameOf(p, t), { p, t, q, stop });
       return ok({});
     },
     n: ({ p, t }) => {
       stopListening(p, t);
       return ok();
     },
-    g: ({ p }) => (mayRead(instance, pathOf(p), world, member) ? ok(database.read(p)) : denied),
+    g: ({ p }) => (isOpen(p) ? ok(database.read(p)) : denied),
     p: ({ p, d, h }) =>
       h === undefined || h === database.hash(p) ? write([[p, d]]) : { s: 'datastale', d: '' },
     m: ({ p, d }) => write(below(p, d)),
@@ -159,6 +177,8 @@ export function serveDatabase(
     const { r, a, b } = readRequest(d);
     const action = Object.hasOwn(actions, a) ? actions[a] : undefined;
     send('d', { r, b: action?.(b) ?? { s: 'error', d: `Unknown action ${a}` } });
+    // After the answer: a client whose token was too old comes back with a new one, and wants to listen on.
+    if (a === 'auth' || a === 'unauth') review();
   };
 
   const join = joinPieces();
@@ -170,7 +190,7 @@ export function serveDatabase(
   });
 
   socket.on('close', () => {
-    for (const stop of listening.values()) stop();
+    for (const { stop } of listening.values()) stop();
     // The member's rights may have changed.
     void receive('The last write', () => {
       for (const [path, { by, value }] of lastWrites) {
@@ -181,5 +201,5 @@ export function serveDatabase(
   });
 
   send('c', { t: 'h', d: { ts: database.now(), v: '5', h: host, s: session } });
-  return () => member;
+  return { owner: () => member, review };
 }

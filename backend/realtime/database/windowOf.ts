@@ -3,6 +3,8 @@ import { compareKeys, isBranch, type Node } from './tree';
 
 /** The children that a listener wants, in the words of the protocol: between two keys, and only so many. */
 export interface Query {
+  /** By what they are sorted. */
+  readonly i?: string;
   /** The first key, and whether it is wanted itself. */
   readonly sp?: string;
   readonly sin?: boolean;
@@ -16,9 +18,10 @@ export interface Query {
 
 /** Only sorting by key is supported. */
 export function readQuery(sent: unknown): Query {
-  const { i = '.key', sp, sin, ep, ein, l, vf } = Object(sent);
-  if (i !== '.key') throw new Refusal('There is no such index.');
+  const { i, sp, sin, ep, ein, l, vf } = Object(sent);
+  if (i !== undefined && i !== '.key') throw new Refusal('There is no such index.');
   return {
+    ...(i && { i }),
     ...(sp !== undefined && { sp: String(sp), sin: sin === true }),
     ...(ep !== undefined && { ep: String(ep), ein: ein === true }),
     ...(l !== undefined && { l: Math.max(1, Number(l) || 1), vf: String(vf) }),

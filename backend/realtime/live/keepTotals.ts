@@ -1,3 +1,4 @@
+import { sameId } from '@/core/sameId';
 import { addGift } from '@/realtime/room/addGift';
 import type { GiftInfo } from '@/realtime/room/RoomNode';
 import { givenGift } from '../../records/gift';
@@ -14,14 +15,29 @@ const LISTED = 20;
 export function keepTotals(world: World, live: Database): void {
   const { events, streams } = world;
   const totals = new WeakMap<Stream, GiftInfo>();
+  const keep = (stream: Stream, total: GiftInfo) => {
+    totals.set(stream, total);
+    const ranking = total.ranking?.slice(0, LISTED);
+    live.set(`${nodeOf(stream)}/gift_info`, { ...total, ranking });
+  };
   streams.each((stream) => live.set(`${nodeOf(stream)}/client_should_update_gift_info`, false));
   events.on('given', ({ stream, by, ...given }) => {
     const { gift, receiveUser } = givenGift(world, stream, given);
     const user = speakerIn(world, live, stream, by);
-    const total = addGift(totals.get(stream) ?? null, { gift, receiveUser, user });
-    totals.set(stream, total);
-    const ranking = total.ranking?.slice(0, LISTED);
-    live.set(`${nodeOf(stream)}/gift_info`, { ...total, ranking });
+    keep(stream, addGift(totals.get(stream) ?? null, { gift, receiveUser, user }));
+  });
+  /** Whoever has nothing to do with the host any more stands no longer among the room's givers. */
+  events.on('blocked', ({ by, member }) => {
+    for (const [host, giver] of [
+      [by, member],
+      [member, by],
+    ] as const) {
+      const stream = streams.of(host);
+      const total = stream && totals.get(stream);
+      if (!total) continue;
+      const ranking = total.ranking?.filter(({ user }) => !sameId(user?.id, giver.id));
+      keep(stream, { ...total, ranking });
+    }
   });
 
   const earned = (stream: Stream): number =>

@@ -7,6 +7,18 @@ import type { Database } from '../database/Database';
 import { handle } from '../handle';
 import { lineBy } from './lineBy';
 
+/** Whether the channel is that of a live room on air into which the member was let in. */
+function isOpen({ streams }: World, by: Member, channel: string): boolean {
+  const stream = streams.onAir.find(({ id }) => String(id) === channel);
+  return stream !== undefined && isKnownIn(stream, by);
+}
+
+/** Whoever was put out of a live room hears nothing more of it. */
+export function leaveClosed(socket: Socket, by: Member, world: World): void {
+  for (const channel of socket.rooms)
+    if (channel !== socket.id && !isOpen(world, by, channel)) socket.leave(channel);
+}
+
 /** Carries messages between everybody in a live room's channel, as the room's database would take them. */
 export function serveRoomMessages(
   socket: Socket,
@@ -17,8 +29,7 @@ export function serveRoomMessages(
     socket,
     {
       join(channel) {
-        const stream = world.streams.onAir.find(({ id }) => String(id) === String(channel));
-        if (stream && isKnownIn(stream, by)) socket.join(String(channel));
+        if (isOpen(world, by, String(channel))) socket.join(String(channel));
       },
       leave: (channel) => socket.leave(String(channel)),
       send(channel, sent) {

@@ -3,6 +3,7 @@ import { CHINESE, regionOf, servedAs } from '@/core/session/regions';
 import { readOwned } from '@/realtime/decorations/readOwned';
 import { clanBadge } from '../../records/clanBadge';
 import type { Member } from '../../world/Member';
+import { supportersOf } from '../../world/meeting';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
@@ -12,9 +13,8 @@ import { senderOf } from './rooms';
 const LEAST = 300;
 const PLACES = 3;
 
-const placeOf = ({ wallet }: World, host: Member, member: Member): number =>
-  wallet
-    .supportersOf(host)
+const placeOf = (world: World, host: Member, member: Member): number =>
+  supportersOf(world, host)
     .slice(0, PLACES)
     .findIndex(([one, catnip]) => one === member && catnip >= LEAST) + 1;
 

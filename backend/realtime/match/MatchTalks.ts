@@ -25,7 +25,11 @@ export class MatchTalks {
   constructor(
     private readonly world: World,
     private readonly connections: Connections,
-  ) {}
+  ) {
+    world.events.on('blocked', ({ by, member }) => {
+      if (this.latest.get(by)?.mate.members.includes(member)) this.vanish(by);
+    });
+  }
 
   /** The member has taken up the match, or enters its voice channel. */
   begin(member: Member, mate: Mate, socket: Socket): void {

@@ -1,7 +1,9 @@
 import type { Socket } from 'socket.io';
 import { callRecord } from '../../records/call';
+import { answerMatch } from '../../world/answerMatch';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
+import { mayMeet } from '../../world/meeting';
 import type { World } from '../../world/World';
 import type { Connections } from '../Connections';
 import { handle } from '../handle';
@@ -48,10 +50,11 @@ export function serveMatch(
       const mate = mateOf(mate_id);
       const partner = mates.other(mate, member);
       const isYes = action === 'yes';
-      if (isYes && residents.has(partner)) {
-        clock.after(THINKING_MS, () => mates.decide(mate, partner, true));
-      }
-      mates.decide(mate, member, isYes);
+      answerMatch(world, mate, { by: member, isYes });
+      if (isYes && residents.has(partner))
+        clock.after(THINKING_MS, () => {
+          if (mayMeet(world, partner, member)) mates.decide(mate, partner, true);
+        });
     },
     check_online: ({ mate_id }) => {
       const mate = mateOf(mate_id);

@@ -100,7 +100,8 @@ export function tellMembers(
   events.on('envelopeReturned', ({ giver, cans }) => {
     connections.deliver(giver, 'red_envelope_returned', { cans });
   });
-  events.on('blocked', ({ by, member }) => {
+  events.on('blocked', ({ by, member, device }) => {
     connections.deliver(member, 'blocked_notify', { blocker: by.id });
+    connections.deliver(by, 'blocked_elsewhere', { id: member.id }, device);
   });
 }

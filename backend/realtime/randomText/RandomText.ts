@@ -2,7 +2,7 @@ import type { Socket } from 'socket.io';
 import { senderRecord } from '../../records/entry';
 import { memberRecord } from '../../records/member';
 import type { Member } from '../../world/Member';
-import { mayMatch, visibleTo } from '../../world/meeting';
+import { mayMatch, mayMeet, visibleTo } from '../../world/meeting';
 import type { Room } from '../../world/Rooms';
 import type { World } from '../../world/World';
 import type { Connections } from '../Connections';
@@ -33,6 +33,10 @@ export class RandomText {
       for (const member of room.members) {
         if (member !== from) connections.push(member, 'message', payload);
       }
+    });
+    world.events.on('blocked', ({ by, member }) => {
+      for (const room of world.rooms.all)
+        if (room.members.includes(by) && room.members.includes(member)) this.leave(by, room);
     });
   }
 
@@ -92,7 +96,9 @@ export class RandomText {
     }
     this.pool.push(member);
     this.world.clock.after(RESIDENT_AFTER_MS, () => {
-      const resident = others.find((other) => this.world.residents.has(other));
+      const resident = others.find(
+        (other) => this.world.residents.has(other) && mayMeet(this.world, member, other),
+      );
       if (resident && this.pool.includes(member)) this.pair(member, resident);
     });
   }
@@ -115,7 +121,9 @@ export class RandomText {
       this.forget(member);
       this.tellMatch(room, member);
       if (world.residents.has(member))
-        world.clock.after(lengthMs + DECIDING_MS, () => world.rooms.decide(room, member, true));
+        world.clock.after(lengthMs + DECIDING_MS, () => {
+          if (mayMeet(world, ...members)) world.rooms.decide(room, member, true);
+        });
     }
   }
 

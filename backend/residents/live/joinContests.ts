@@ -1,6 +1,7 @@
 import type { Database } from '../../realtime/database/Database';
 import { nodeOf } from '../../realtime/live/rooms';
 import type { Contest } from '../../world/Contests';
+import { mayMeet } from '../../world/meeting';
 import { presents } from '../../world/presents';
 import type { World } from '../../world/World';
 import { give } from './give';
@@ -16,7 +17,8 @@ export function joinContests(world: World, live: Database): void {
     if (!residents.has(to.host)) return;
     clock.after(THINKING_MS, () => {
       live.set(`${nodeOf(to)}/pk_invites/${id}/status`, 'display');
-      if (!from.endedAt && !contests.of(from) && !contests.of(to)) contests.begin(from, to);
+      const isFree = !from.endedAt && !contests.of(from) && !contests.of(to);
+      if (isFree && mayMeet(world, to.host, from.host)) contests.begin(from, to);
     });
   });
 

@@ -30,6 +30,8 @@ declare module '@/core/EventBus' {
     SocketCallEvent: { type: string; rid: Id };
     /** The one who blocked the member. */
     blocked_notify: Id;
+    /** Somebody whom the member has blocked on another phone. */
+    BlockedElsewhere: { id: Id };
     spotlight_report: undefined;
     /** Recommended live hosts, for one region. */
     onlineBroadcast: {
@@ -49,6 +51,7 @@ const pushes: Record<string, EventName> = {
   hangup: 'hangup',
   radar_dialog: 'radar_dialog',
   read_status: 'read_status',
+  blocked_elsewhere: 'BlockedElsewhere',
   call_event: 'SocketCallEvent',
   online_broadcast: 'onlineBroadcast',
   red_envelope_returned: 'redEnvelopeReturned',

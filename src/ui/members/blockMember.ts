@@ -15,6 +15,14 @@ declare module '@/core/EventBus' {
   }
 }
 
+/** Removes a blocked member from everything that this phone shows. */
+export function removeBlocked(id: Id): void {
+  tellFollows(id);
+  EventBus.emit('RadioListRefresh', id);
+  EventBus.emit('blockUserChanged', id);
+  EventBus.emit('updateRoomList');
+}
+
 /**
  * Blocks a member, and removes them from all lists and chats. A failure is shown with a retry, since nobody may wrongly
  * believe that somebody is blocked.
@@ -32,9 +40,6 @@ export async function blockMember(id: Id, blocked: () => void = () => {}): Promi
     ]);
     return;
   }
-  tellFollows(id);
-  EventBus.emit('RadioListRefresh', id);
-  EventBus.emit('blockUserChanged', id);
-  EventBus.emit('updateRoomList');
+  removeBlocked(id);
   blocked();
 }
