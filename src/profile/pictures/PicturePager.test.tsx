@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
@@ -117,4 +117,9 @@ it('opens those that need a membership as soon as there is one', async () => {
   expect(mockOffers).toEqual(['star_premium']);
   await act(async () => changeUser({ membership: { is_star_premium: true } }));
   expect([pills().length, unlock.mock.calls.length, seen('clear.png')]).toEqual([0, 0, true]);
+
+  // On the whole screen they are the same, though the profile was loaded before.
+  cleanup();
+  show(lockOf(9, 'membership'));
+  expect([pills().length, seen('clear.png')]).toEqual([0, true]);
 });

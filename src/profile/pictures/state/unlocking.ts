@@ -96,8 +96,8 @@ export function useOpened(given: readonly ProfilePicture[], lock?: PictureLock) 
   useEffect(() => {
     if (hasJoined) fetch();
   }, [hasJoined]);
-  if (!lock || (needsMembership && wasMember)) return { pictures: given };
-  return pictures ? { pictures } : { pictures: given, lock };
+  if (lock && pictures) return { pictures };
+  return lock && !(needsMembership && wasMember) ? { pictures: given, lock } : { pictures: given };
 }
 
 export const useIsOpening = (lock?: PictureLock) => opening.use() === String(lock?.ownerId);
