@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { io } from 'socket.io-client';
 import { type Backend, startBackend } from '../server';
 import { fillEnvelope } from '../world/envelopes';
 import type { Member } from '../world/Member';
@@ -102,6 +103,65 @@ it('lets nobody answer a host whom they cannot pay, and tells the host', async (
   await ask('POST', `/api/room_histories/${call.id}/decline`);
   expect([ann.coin, call.endedAt]).toEqual([50, undefined]);
 });
+
+it('lets nobody answer their own call, with a coupon that would pay for it', async () => {
+  const { calls, clock, coupons, rooms } = backend.world;
+  const room = rooms.create('professional', [ann, host], { host });
+  const call = calls.place(room, ann, host, { price: 50 });
+  const { id } = coupons.give(ann, 5, clock.now() + 60_000);
+  const answer = await ask('POST', `/api/room_histories/${call.id}/answer`, { coupon_id: id });
+  expect(answer).toHaveProperty('error');
+  expect([call.coupon, call.answeredAt, call.endedAt]).toEqual([undefined, undefined, undefined]);
+});
+
+const RESTRICTED = { enabled: true, invitation_price: 30 };
+it.each<[who: string, fields: object, costs: Record<'inTime' | 'late' | 'byList', number>]>([
+  ['a man', { gender: true }, { inTime: 0, late: 50, byList: 50 }],
+  ['a woman', { gender: false }, { inTime: 0, late: 0, byList: 0 }],
+  [
+    'a man with a plan',
+    { gender: true, membership: { is_match_premium: true } },
+    { inTime: 0, late: 0, byList: 0 },
+  ],
+  [
+    'somebody whose friendships have a price',
+    { gender: false, match_restriction_config: RESTRICTED },
+    { inTime: 30, late: 30, byList: 30 },
+  ],
+  [
+    'somebody whose app says it by itself',
+    { match_restriction_config: { ...RESTRICTED, enable_auto_approve: true } },
+    { inTime: 0, late: 30, byList: 30 },
+  ],
+])(
+  'takes the price of a yes to a match from %s, whatever the device says of it',
+  async (_, fields, costs) => {
+    const { clock, mates, members } = backend.world;
+    Object.assign(ann, fields);
+    const query = { token: ann.token };
+    const phone = io(backend.origin, { query, transports: ['websocket'], forceNew: true });
+    const cost = async (minutes: number, say: (id: number) => Promise<unknown>) => {
+      const before = ann.coin;
+      const { id } = mates.create(
+        ann,
+        members.add({ name: 'Sol' }),
+        clock.now() - minutes * 60_000,
+      );
+      // A second yes costs nothing.
+      for (const _ of [1, 2]) await say(id);
+      return before - ann.coin;
+    };
+    const bySocket = (mate_id: number) => phone.emitWithAck('decide', { mate_id, action: 'yes' });
+    const byList = (id: number) => ask('POST', `/api/mates/${id}/decide`, { decision: 'yes' });
+    const taken = {
+      inTime: await cost(8, bySocket),
+      late: await cost(20, bySocket),
+      byList: await cost(8, byList),
+    };
+    phone.disconnect();
+    expect(taken).toEqual(costs);
+  },
+);
 
 it('lets only guests of the room draw, and tells them once more what they got when the answer was lost', async () => {
   const { world } = backend;

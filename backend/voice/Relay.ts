@@ -79,10 +79,12 @@ export class Relay {
     if (isOther && !before.isLost && stream && stream.host !== guest.member)
       streams.standDown(stream, guest.member);
     if (before && before.guest !== guest) this.dismiss(name, before.guest);
-    const call = this.world.calls.all.find(({ roomname }) => roomname === name);
+    const call = this.callIn(name);
     if (call) this.world.calls.enter(call, guest.member);
     this.update(name);
   }
+
+  private callIn = (name: string) => this.world.calls.all.find(({ roomname }) => roomname === name);
 
   /** Answers whether the member has begun no other visit to the channel since. */
   private begin(member: Member, { channel, id }: Visit): boolean {
@@ -108,7 +110,7 @@ export class Relay {
     const seat = channel?.seats.get(guest.member);
     if (!channel || seat?.guest !== guest) return;
     channel.seats.delete(guest.member);
-    seat.stop();
+    this.miss(name, seat);
     this.connect(guest);
     this.update(name);
   }
@@ -119,8 +121,15 @@ export class Relay {
       const seat = this.channels.get(name)?.seats.get(guest.member);
       if (!seat) continue;
       seat.isLost = true;
-      seat.stop();
+      this.miss(name, seat);
     }
+  }
+
+  /** The device hears nothing of the channel any more. */
+  private miss(name: string, { guest, stop }: Seat): void {
+    const call = this.callIn(name);
+    if (call) this.world.calls.leave(call, guest.member);
+    stop();
   }
 
   leaveAll(guest: Guest): void {

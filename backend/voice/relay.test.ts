@@ -68,6 +68,41 @@ test('the two of a call hear each other, and nobody else gets in', () => {
   expect([one.hears, two.hears]).toEqual([[], []]);
 });
 
+test('no minute of a paid call begins while somebody is alone, and a short loss costs nothing', () => {
+  const { relay, mia, theo } = setUp();
+  const { calls, clock, rooms } = world;
+  mia.coin = 1_000;
+  const paid = rooms.create('professional', [mia, theo], { host: theo });
+  const call = calls.place(paid, mia, theo, { price: 50 });
+  const [guest, host] = [deviceOf(mia), deviceOf(theo)];
+  const left = (seconds: number) => {
+    clock.move(seconds * 1_000);
+    calls.charge(call);
+    return mia.coin;
+  };
+  const enter = (one: typeof host) => relay.join(call.roomname, one, Speaker);
+  enter(guest);
+  enter(host);
+  calls.answer(call, theo);
+  expect(left(5)).toBe(950);
+  relay.lose(host);
+  const back = deviceOf(theo);
+  const alone = left(10);
+  enter(back);
+  expect([alone, left(40), left(10)]).toEqual([950, 950, 900]);
+
+  relay.lose(back);
+  relay.leaveAll(back);
+  expect(left(600)).toBe(900);
+  // The next minute begins only now.
+  enter(deviceOf(theo));
+  expect([left(55), left(10)]).toEqual([850, 800]);
+  relay.leaveAll(guest);
+  clock.move(600_000);
+  calls.end(call, theo, 'hangup');
+  expect([mia.coin, call.earned]).toEqual([800, 200]);
+});
+
 test('a closed microphone is not passed on, and neither is a hidden camera', () => {
   const { relay, mia, theo, channel } = setUp();
   const [one, two] = [deviceOf(mia), deviceOf(theo)];

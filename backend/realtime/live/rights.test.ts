@@ -272,9 +272,14 @@ it('puts out whom the host blocks, until the block is lifted', async () => {
   const { relations } = backend.world;
   const join = () => bob.post(`/api/room_histories/${room.id}/listen_histories/join`, {});
   const hears = () => channelRight(backend.world, bob.member, room.roomname);
+  const rose = { room_history_id: room.id, other_user_id: ann.member.id, name: 'rose' };
+  expect(await bob.post('/api/professions/give_present', rose)).toHaveProperty('payment');
   relations.set('block', ann.member, bob.member);
   expect([await say(bob, {}), hears()]).toEqual([undefined, undefined]);
   expect(await join()).toHaveProperty('error');
+  expect(Object.values(Object(await ann.read(`/radio_room/${room.id}/gift_info/ranking`)))).toEqual(
+    [],
+  );
   relations.set('block', ann.member, bob.member, false);
   expect(await join()).toHaveProperty('listen_history');
   expect([await say(bob, {}), hears()]).toEqual([expect.any(Object), 'listen']);
@@ -295,5 +300,14 @@ it('takes on the messaging channel what it takes in the database', async () => {
   expect(await send({ type: 'Picture' })).toEqual(expect.any(String));
   await send({ user: { id: bob.member.id, name: 'Ann' } });
   expect(await heard).toMatchObject({ user: { name: 'Bob' }, text: 'Hi' });
+
+  // Whoever was put out hears nothing more, though the connection stands.
+  const later: unknown[] = [];
+  by?.on('message', (line) => later.push(line));
+  backend.world.relations.set('block', ann.member, bob.member);
+  const line = message(ann, { text: 'He has gone' });
+  expect(await to?.emitWithAck('send', String(room.id), line)).toBeUndefined();
+  expect(await by?.emitWithAck('renew', bob.member.token)).toBeUndefined();
+  expect(later).toEqual([]);
   for (const one of [by, to]) one?.disconnect();
 });
