@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
+import { keeping } from './keeping';
 
 /** The best first. They run outside the main thread. */
 const encodings = {
@@ -19,9 +20,8 @@ const QUICK = 5;
 /** Shorter texts gain nothing. */
 const WORTH_IT = 1_000;
 
-/** The last answers are kept compressed: many are the same for everybody, such as the configuration. */
-const MOST_KEPT = 200;
-const kept = new Map<string, Promise<Buffer>>();
+/** Answers in their compressed form: many are the same for everybody, such as the configuration. */
+const keep = keeping<Buffer>(200);
 
 /** Pictures and sounds are compressed already. */
 const isText = (type: string): boolean => /^text|json|svg|ttf/.test(type);
@@ -58,10 +58,5 @@ export async function compressAnswer(
   const encoding = isText(type) && body.length >= WORTH_IT ? encodingFor(request) : undefined;
   if (!encoding) return { body };
   const name = `${encoding} ${createHash('sha1').update(body).digest('base64')}`;
-  const compressed = kept.get(name) ?? encodings[encoding](body, QUICK);
-  kept.delete(name);
-  kept.set(name, compressed);
-  const [oldest = name] = kept.keys();
-  if (kept.size > MOST_KEPT) kept.delete(oldest);
-  return { body: await compressed, encoding };
+  return { body: await keep(name, () => encodings[encoding](body, QUICK)), encoding };
 }

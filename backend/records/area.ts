@@ -39,6 +39,15 @@ function nearestCity(lat: number, lon: number) {
   return nearest && distance(nearest) < NEAR ? nearest.name : undefined;
 }
 
+/** In English where the text names no language. */
+function countryNames(language: string): Intl.DisplayNames {
+  try {
+    return new Intl.DisplayNames([language], { type: 'region' });
+  } catch {
+    return new Intl.DisplayNames(['en'], { type: 'region' });
+  }
+}
+
 /** The names of the place, in the member's language as far as the service speaks it. The sea has none. */
 export function areaRecord(lat: number, lon: number, language: string) {
   const city = nearestCity(lat, lon);
@@ -46,9 +55,7 @@ export function areaRecord(lat: number, lon: number, language: string) {
   if (!land) return undefined;
   // The atlas knows countries by numbers, for which languages have names.
   const countryCode = land.id && new Intl.Locale('und', { region: land.id }).region;
-  const country = countryCode
-    ? new Intl.DisplayNames([language || 'en'], { type: 'region' }).of(countryCode)
-    : land.name;
+  const country = countryCode ? countryNames(language).of(countryCode) : land.name;
   return {
     country,
     countryCode,

@@ -1,5 +1,6 @@
 import { ApiRequest, type Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
+import { keeping } from '../http/keeping';
 import { songs } from '../seed/music';
 import { seatEmojis } from '../seed/seatEmojis';
 import { Refusal } from '../world/Refusal';
@@ -14,14 +15,8 @@ const WIDTHS = {
   sticker: 480,
 };
 
-/** Pictures and songs are made when somebody first asks for them, and kept. */
-const made = new Map<string, Promise<Content>>();
-function keep(name: string, make: () => Promise<Content>): Promise<Content> {
-  const held = made.get(name) ?? make();
-  made.set(name, held);
-  held.catch(() => made.delete(name));
-  return held;
-}
+/** More pictures than the screens of an evening show. Songs are among them. */
+const keep = keeping<Content>(1_000);
 
 const drawings = {
   face: async ({ other }: ApiRequest) => (await import('../pictures/drawFace')).drawFace(other),

@@ -29,15 +29,13 @@ export function sing(pitch: number, tune: number): (Buffer | undefined)[] {
 /** Hums a tune some times, as a file. */
 export function recordTune(pitch: number, tune: number, times: number): Buffer {
   const silence = Buffer.alloc(FRAME * 2);
-  const frames = tuneOf(tune, times).flatMap((note) => framesOf(note, pitch));
+  const frames = tuneOf(tune).flatMap((note) => framesOf(note, pitch));
   const sound = Buffer.concat(frames.map((frame) => frame ?? silence));
-  const samples = Array.from({ length: sound.length / 2 }, (_, i) => sound.readInt16LE(2 * i));
-  return Buffer.from(
-    wavFile(
-      samples.map((sample) => sample / 32768),
-      RATE,
-    ),
-  );
+  const length = sound.length / 2;
+  const samples = new Float32Array(length * times);
+  for (let i = 0; i < length; i++) samples[i] = sound.readInt16LE(2 * i) / 32768;
+  for (let time = 1; time < times; time++) samples.copyWithin(time * length, 0, length);
+  return Buffer.from(wavFile(samples, RATE));
 }
 
 function framesOf({ step, seconds, vowel = 'm' }: Note, pitch: number): (Buffer | undefined)[] {
@@ -53,10 +51,17 @@ function framesOf({ step, seconds, vowel = 'm' }: Note, pitch: number): (Buffer 
       const loudness = Math.min(1, time / 0.06, (seconds - time) / 0.12);
       const phase =
         tone * time + 0.012 * Math.sin(2 * Math.PI * 5.2 * time) * Math.min(1, time * 3);
+      // The sine of each overtone follows from those of the two below it.
+      const double = 2 * Math.cos(2 * Math.PI * phase);
+      let below = 0;
+      let sine = Math.sin(2 * Math.PI * phase);
       let sample = 0;
-      overtones.forEach((strength, overtone) => {
-        sample += strength * Math.sin(2 * Math.PI * (overtone + 1) * phase);
-      });
+      for (const strength of overtones) {
+        sample += strength * sine;
+        const next = double * sine - below;
+        below = sine;
+        sine = next;
+      }
       samples.writeInt16LE(Math.round(32767 * VOLUME * loudness * sample), place * 2);
     }
     return samples;

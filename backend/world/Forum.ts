@@ -1,4 +1,5 @@
 import type { Clock } from './Clock';
+import { keepNewest } from './keepNewest';
 import type { Member, Picture, Voice } from './Member';
 import type { Present } from './presents';
 import { Refusal } from './Refusal';
@@ -88,8 +89,7 @@ export class Forum {
     this.lastOrder += 1;
     const name = `order${this.lastOrder}`;
     this.orders.set(name, found);
-    const [oldest = name] = this.orders.keys();
-    if (this.orders.size > MOST_ORDERS) this.orders.delete(oldest);
+    keepNewest(this.orders, MOST_ORDERS);
     return { token: name, order: found };
   }
 
