@@ -98,10 +98,10 @@ const commands = ({
   },
 
   /** The reports to trackers and call records. */
-  analytics: ({ world }) => ({ events: world.analytics, steps: world.steps }),
+  analytics: ({ world }) => ({ events: world.analytics.all, steps: world.steps.all }),
   /** Which offers members were shown, and whether they took them. */
   offers: ({ world }) =>
-    world.answeredOffers.map(({ member, ...offer }) => ({ ...offer, id: member.id })),
+    world.answeredOffers.all.map(({ member, ...offer }) => ({ ...offer, id: member.id })),
   /** Gives a member pictures, the main one first, each of them reviewed as `reviews` says. */
   pictures: (request) => {
     const { files } = request.world;
@@ -112,7 +112,7 @@ const commands = ({
       );
     return Object.assign(memberIn(request), { profile_picture, profile_pictures });
   },
-  mails: ({ world }) => world.mails,
+  mails: ({ world }) => world.mails.all,
   /** The one-time codes that were sent, by phone number. */
   codes: ({ world }) => Object.fromEntries(world.accounts.codes),
 });

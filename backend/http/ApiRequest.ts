@@ -27,6 +27,17 @@ export interface Input {
 }
 
 const PAGE = 50;
+/** No device asks for more rows at once, or names more. */
+const MOST = 1_000;
+/** For fields that have no end in the app, such as that of a chat. */
+const LONGEST_TEXT = 20_000;
+
+/** What a device has sent as a text, no longer than the app lets members write it. */
+function textOf(value: unknown, longest = LONGEST_TEXT): string {
+  const text = typeof value === 'object' ? '' : String(value ?? '');
+  if (text.length > longest) throw new Refusal(`Please use at most ${longest} characters.`);
+  return text;
+}
 
 /** One request, as a route's handler reads it. Values of a query are texts, so every field is read by its kind. */
 export class ApiRequest {
@@ -37,18 +48,21 @@ export class ApiRequest {
     readonly input: Input,
   ) {}
 
-  /** The token decides who asks; ids in the request never do. */
+  /** The token decides who asks; ids in the request never do. Nobody for a stranger. */
+  get asker(): Member | undefined {
+    return this.world.members.withToken(this.input.token);
+  }
+
   get me(): Member {
-    const member = this.world.members.withToken(this.input.token);
-    if (!member) throw new Refusal('Please sign in again.');
-    return member;
+    const { asker } = this;
+    if (!asker) throw new Refusal('Please sign in again.');
+    return asker;
   }
 
   /** Whose idempotency keys are meant: the member's, or those of all strangers at this address. */
   get sender(): string {
-    const { token, from } = this.input;
-    const member = this.world.members.withToken(token);
-    return member ? `member ${member.id}` : `stranger ${from}`;
+    const { asker } = this;
+    return asker ? `member ${asker.id}` : `stranger ${this.input.from}`;
   }
 
   /** Which of the member's devices asks. */
@@ -70,18 +84,25 @@ export class ApiRequest {
     return this.input.file;
   }
 
+  /** All that was sent, for what is only noted down. */
+  get report(): Record<string, unknown> {
+    const { fields } = this.input;
+    textOf(JSON.stringify(fields));
+    return fields;
+  }
+
   has = (key: string): boolean => this.input.fields[key] !== undefined;
 
-  text = (key: string): string => {
-    const value = this.input.fields[key] ?? '';
-    return typeof value === 'object' ? '' : String(value).trim();
-  };
+  /** The text as it was written. */
+  words = (key: string, longest?: number): string => textOf(this.input.fields[key], longest);
 
-  /** A text that others get to see, no longer than the app lets members write it. */
-  line = (key: string, longest: number): string => {
-    const text = this.text(key);
-    if (text.length > longest) throw new Refusal(`Please use at most ${longest} characters.`);
-    return text;
+  text = (key: string, longest?: number): string => this.words(key, longest).trim();
+
+  /** Where a mail or a text message is to go. Nobody can have others flooded with them. */
+  addressee = (key: string): string => {
+    const to = this.text(key);
+    this.world.guesses.judge(this.input.from ?? '', `letter ${to.toLowerCase()}`, false);
+    return to;
   };
 
   number = (key: string): number => Number(this.input.fields[key] ?? 0) || 0;
@@ -89,16 +110,29 @@ export class ApiRequest {
   flag = (key: string): boolean => ['true', '1'].includes(this.text(key));
 
   /** A list, which a query brings as one text. */
-  list = (key: string): unknown[] => {
+  list = (key: string, most = MOST): unknown[] => {
     const value = this.input.fields[key];
-    return Array.isArray(value)
+    const items = Array.isArray(value)
       ? value
       : String(value ?? '')
           .split(',')
           .filter(Boolean);
+    if (items.length > most) throw new Refusal(`Please choose at most ${most}.`);
+    return items;
   };
 
-  numbers = (key: string): number[] => this.list(key).map(Number).filter(Number.isFinite);
+  numbers = (key: string, most?: number): number[] =>
+    this.list(key, most).map(Number).filter(Number.isFinite);
+
+  texts = (key: string, most: number, longest: number): string[] =>
+    this.list(key, most).map((item) => textOf(item, longest));
+
+  /** The records in a list, each read like a request. */
+  records = (key: string, most: number): ApiRequest[] =>
+    this.list(key, most).map(
+      (item) =>
+        new ApiRequest(this.world, this.ids, { ...this.input, fields: { ...Object(item) } }),
+    );
 
   /** The member whose id a field holds. */
   member = (key: string): Member => this.named(this.input.fields[key]);
@@ -113,8 +147,11 @@ export class ApiRequest {
   /** The part of a list that was asked for. */
   page = <T>(items: readonly T[], size = PAGE): T[] => {
     const offset = this.number('offset');
-    return items.slice(offset, offset + (this.number('limit') || size));
+    return items.slice(offset, offset + this.rows(size));
   };
+
+  /** How many rows were asked for. */
+  rows = (usual = PAGE): number => Math.min(this.number('limit') || usual, MOST);
 
   private named(id: unknown): Member {
     const member = this.world.members.withId(id);

@@ -5,6 +5,9 @@ import { ApiRequest } from './ApiRequest';
 import type { Router } from './Router';
 import { readInput } from './readInput';
 import { send } from './send';
+import { Turns } from './Turns';
+
+const turns = new Turns();
 
 export function addressOf({ url = '/' }: IncomingMessage, { origin }: World): URL {
   if (!URL.canParse(url, origin)) throw new Refusal('This address cannot be read.');
@@ -24,9 +27,13 @@ export async function answerRoute(
   const route = router.find(method === 'HEAD' ? 'GET' : method, address.pathname);
   if (!route) return false;
   const api = new ApiRequest(world, route.ids, await readInput(request, address));
-  const answer = () => route.handle(api);
   const { key } = api.input;
   const isRead = method === 'GET' || method === 'HEAD';
+  const answer = () => {
+    if (api.asker && !isRead) world.pace.check(api.asker);
+    return route.handle(api);
+  };
+  await turns.take(api.sender);
   const reply = key && !isRead ? world.repeats.once(api.sender, key, answer) : answer();
   await send(request, response, await reply);
   return true;

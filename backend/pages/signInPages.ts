@@ -105,8 +105,8 @@ export const signInPages: Record<string, Handler> = {
         sendToApp(twiceEncoded({ id_token: token }), location.origin);
       };`,
     ),
-  'POST /phone-verification/code': ({ world, text }) => ({
-    code: world.accounts.sendCode(text('phone')),
+  'POST /phone-verification/code': ({ world, addressee }) => ({
+    code: world.accounts.sendCode(addressee('phone')),
   }),
   'POST /phone-verification': ({ world, text, input }) => {
     if (!world.accounts.useCode(text('phone'), text('code'), input.from)) {

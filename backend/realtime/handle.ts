@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io';
 import { plain } from '../http/plain';
+import { Pace, tooFast } from '../world/Pace';
 import { receive } from './receive';
 
 /** One part of a message: its fields can be read whatever it is, and texts and numbers are made of it by name. */
@@ -14,6 +15,8 @@ type Handlers = Record<string, (...message: Sent[]) => unknown>;
 /** As by the REST interface. */
 const asRecord = (message: string): unknown => ({ error: { message } });
 
+const pace = new Pace(Date.now);
+
 /** Takes every message of a device. A refused one is answered with the reason, in the form of its channel. */
 export function handle(socket: Socket, handlers: Handlers, asRefusal = asRecord): void {
   const ask = (event: string, message: readonly unknown[]) =>
@@ -25,7 +28,9 @@ export function handle(socket: Socket, handlers: Handlers, asRefusal = asRecord)
   // Nothing is passed on, so that no message takes another way.
   socket.use(async ([event, ...message]) => {
     if (!Object.hasOwn(handlers, event)) return;
-    const { result, refusal } = await ask(event, message);
+    const { result, refusal } = pace.keeps(socket)
+      ? await ask(event, message)
+      : { result: undefined, refusal: tooFast().message };
     const answer = message.at(-1);
     if (typeof answer !== 'function') return;
     if (refusal !== undefined) answer(asRefusal(refusal));

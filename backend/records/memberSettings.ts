@@ -1,5 +1,6 @@
 import { servedAs } from '@/core/session/regions';
 import { DAY } from '@/core/time/units';
+import { MOST_PICTURES } from '../routes/lengths';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
 import { LOGIN_REWARDS, loginStreak } from '../world/missions';
@@ -35,7 +36,7 @@ const shared = {
   skip_avatar: true,
   enable_signup_upload_avatar: true,
   enable_new_change_nickname: true,
-  upload_profile_photo_restriction: 6,
+  upload_profile_photo_restriction: MOST_PICTURES,
   enable_upload_profile_photo: true,
   enable_image_mod_on_upload: true,
 

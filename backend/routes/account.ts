@@ -7,7 +7,7 @@ import { RENAMING_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
 import { fillProfile } from './fillProfile';
-import { LONGEST_NAME } from './lengths';
+import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
 
 const filterKeys = [
   'orientation',
@@ -21,11 +21,11 @@ const filterKeys = [
 const ANY_ADDRESS = ['military', 'foreign'];
 
 /** A school that was chosen by its label has it as a part of its members' addresses, behind the last "@". */
-function verifySchool({ world, me, text }: ApiRequest): void {
-  const [label, email] = [text('school_domain'), text('school_email')];
+function verifySchool({ world, me, text, addressee }: ApiRequest): void {
+  const [label, email] = [text('school_domain', LONGEST_INTRO), addressee('school_email')];
   const isFree = !label || ANY_ADDRESS.includes(label);
   const chosen = schools.find(({ school_domain }) => school_domain === label)?.school_name;
-  const school_name = chosen ?? (text('school_name') || (isFree && label));
+  const school_name = chosen ?? (text('school_name', LONGEST_INTRO) || (isFree && label));
   if (!school_name) throw new Refusal('Please choose your school.');
   const host = `.${email.slice(email.lastIndexOf('@') + 1)}.`;
   if (!isEmailAddress(email) || !(isFree || host.includes(`.${label}.`))) {
@@ -65,8 +65,8 @@ export const account: HandlersFor<typeof family> = {
   updateLocation: ({ me, has, number }) => {
     if (has('lat') && has('lon')) Object.assign(me, { lat: number('lat'), lon: number('lon') });
   },
-  changeNickname: ({ world, me, line }) => {
-    const name = line('name', LONGEST_NAME);
+  changeNickname: ({ world, me, text }) => {
+    const name = text('name', LONGEST_NAME);
     if (!name) throw new Refusal('Your name cannot be blank.');
     if (me.nickname_changed_count > 0) world.wallet.pay(me, RENAMING_PRICE);
     me.name = name;
@@ -102,9 +102,9 @@ export const account: HandlersFor<typeof family> = {
     Object.assign(me, { forum_phone_verified: true });
     return { success: true };
   },
-  generateOtp: ({ world, text }) => {
-    const code = world.accounts.sendCode(text('phone'));
-    world.events.emit('letter', { to: text('phone'), text: code });
+  generateOtp: ({ world, addressee }) => {
+    const to = addressee('phone');
+    world.events.emit('letter', { to, text: world.accounts.sendCode(to) });
     return { success: true };
   },
   otpBindingNumbers: ({ world, me, text, input }) => {
@@ -141,6 +141,6 @@ export const account: HandlersFor<typeof family> = {
   fetchMyAppRatings: ({ world, me }) => ({ data: world.ratings.get(me) ?? [] }),
   submitMyRating: ({ world, me, text, number }) => {
     const given = world.ratings.get(me) ?? [];
-    world.ratings.set(me, [...given, { [text('position')]: number('rating') }]);
+    world.ratings.set(me, [...given, { [text('position', LONGEST_CHOICE)]: number('rating') }]);
   },
 };

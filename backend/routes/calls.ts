@@ -122,7 +122,6 @@ export const calls: HandlersFor<typeof family> = {
   roomHistoriesListenHistoriesJoin: (request) => {
     const { world, me, id } = request;
     const stream = roomOnAir(request, id);
-    if (!world.pace.keeps(me)) throw new Refusal('You are too fast');
     const listenId = world.streams.join(stream, me);
     world.attendance.expect(stream, me);
     rememberVisit(world, me);

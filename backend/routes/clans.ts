@@ -28,18 +28,18 @@ export const clans: HandlersFor<typeof family> = {
     const chosen = flag('random') ? shuffled(all).slice(0, SUGGESTED) : page(all);
     return chosen.map((clan) => clanRecord(world, clan));
   },
-  createClanGroups: ({ world, me, line, number }) => {
+  createClanGroups: ({ world, me, text, number }) => {
     const picture = world.files.picturesOf(me).get(number('image'));
-    const name = line('name', LONGEST_NAME);
-    const clan = { name, description: line('description', LONGEST_INTRO), picture };
+    const name = text('name', LONGEST_NAME);
+    const clan = { name, description: text('description', LONGEST_INTRO), picture };
     return { success: Boolean(world.clans.found(me, clan)) };
   },
   fetchClan: ({ world, id }) => clanRecord(world, world.clans.withId(id)),
   updateClan: (request) => {
     const clan = ledClan(request);
-    const { world, has, line } = request;
-    const name = line('name', LONGEST_NAME);
-    const description = line('description', LONGEST_INTRO);
+    const { world, has, text } = request;
+    const name = text('name', LONGEST_NAME);
+    const description = text('description', LONGEST_INTRO);
     if (has('name')) world.clans.rename(clan, name);
     if (has('description')) clan.description = description;
     return { success: true };
@@ -90,7 +90,7 @@ export const clans: HandlersFor<typeof family> = {
   },
   updateClanBadgeText: (request) => {
     const clan = ledClan(request);
-    const text = request.line('badge_text', LONGEST_BADGE);
+    const text = request.text('badge_text', LONGEST_BADGE);
     if (text.length < SHORTEST_BADGE) {
       throw new Refusal(`Please use at least ${SHORTEST_BADGE} characters.`);
     }

@@ -61,11 +61,11 @@ export const contact: HandlersFor<typeof family> = {
   dialProfession: (request) =>
     roomRecord(request.world, roomWith(request, request.other), request.me),
   dialFreeProfession: (request) => {
-    const { world, me, id, line, has } = request;
+    const { world, me, id, text, has } = request;
     // A host who opens a live room dials the service itself; the call that follows starts the room.
     if (has('stream_title') || !world.members.withId(id)) {
       const studio = world.rooms.create('studio', [me], {
-        topic: line('stream_title', LONGEST_INTRO),
+        topic: text('stream_title', LONGEST_INTRO),
       });
       return roomRecord(world, studio, me);
     }

@@ -10,14 +10,11 @@ import type { Entry, Room } from '../world/Rooms';
 
 // Shared by the chats of friends, strangers and clans. Each of them names its room in its own way.
 
-const PAGE = 50;
-
 /** A page of the entries, counted from the newest end and sent with the oldest one first. */
-export function pageOf({ world, me, number }: ApiRequest, room: Room) {
+export function pageOf({ world, me, number, rows }: ApiRequest, room: Room) {
   const end = room.entries.length - number('offset');
-  const limit = number('limit') || PAGE;
   return room.entries
-    .slice(Math.max(0, end - limit), Math.max(0, end))
+    .slice(Math.max(0, end - rows()), Math.max(0, end))
     .map((entry) => historyRecord(world, room, entry, me));
 }
 
@@ -61,7 +58,7 @@ export function write(
 /** The text stays as it was written. */
 export const writeText = (request: ApiRequest, room: Room) => {
   if (!request.text('message')) throw new Refusal('This message is empty.');
-  const message = String(request.input.fields.message);
+  const message = request.words('message');
   const { coin } = write(request, room, 'message', { message });
   return { coin };
 };

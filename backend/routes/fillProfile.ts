@@ -1,7 +1,13 @@
 import type { ApiRequest } from '../http/ApiRequest';
 import type { Member } from '../world/Member';
 import { Refusal } from '../world/Refusal';
-import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
+import {
+  LONGEST_CHOICE,
+  LONGEST_INTRO,
+  LONGEST_NAME,
+  MOST_CHOICES,
+  MOST_PICTURES,
+} from './lengths';
 
 /** The longest texts for fields that members may write themselves. Balances, rights and prices are not among them. */
 const texts = {
@@ -23,14 +29,11 @@ function dateOf(text: string): string {
 }
 
 /** Interests are chosen by their ids or written freely; what a request leaves out stays. */
-function interestsIn({ me, has, list, numbers }: ApiRequest): Member['interests'] {
+function interestsIn({ me, has, records, texts, numbers }: ApiRequest): Member['interests'] {
   const isNamed = ({ id }: { id?: number }) => id !== undefined;
-  const written = has('interests')
-    ? list('interests').map((interest) => Object(interest).title)
-    : list('interest_texts');
-  const titles = written.map((title) => String(title ?? ''));
-  if (titles.some((title) => title.length > LONGEST_INTRO))
-    throw new Refusal('This interest is too long.');
+  const titles = has('interests')
+    ? records('interests', MOST_CHOICES).map(({ text }) => text('title', LONGEST_INTRO))
+    : texts('interest_texts', MOST_CHOICES, LONGEST_INTRO);
   const chosen = has('interest_ids') ? numbers('interest_ids') : undefined;
   return [
     ...(has('interests') ? [] : me.interests.filter(isNamed)).filter(
@@ -44,16 +47,16 @@ function interestsIn({ me, has, list, numbers }: ApiRequest): Member['interests'
 
 /** Takes over the fields of a profile form, whichever of them were sent. */
 export function fillProfile(request: ApiRequest): Member {
-  const { world, me, has, text, number, line, flag, numbers } = request;
+  const { world, me, has, text, number, flag, numbers } = request;
   if (has('name') && !text('name')) throw new Refusal('Your name cannot be blank.');
-  const written = Object.entries(texts).map(([key, longest]) => [key, line(key, longest)] as const);
+  const written = Object.entries(texts).map(([key, longest]) => [key, text(key, longest)] as const);
   const birthday = has('birthday') ? dateOf(text('birthday')) : me.birthday;
   const interests = interestsIn(request);
   // Either all of the form is taken, or nothing.
   Object.assign(me, Object.fromEntries(written.filter(([key]) => has(key))), { birthday });
   for (const key of flags) if (has(key)) Object.assign(me, { [key]: flag(key) });
   if (has('languages')) {
-    me.languages = numbers('languages');
+    me.languages = numbers('languages', MOST_CHOICES);
     if (me.languages[0]) me.favor_languages = [me.languages[0]];
   }
   me.interests = interests;
@@ -65,6 +68,8 @@ export function fillProfile(request: ApiRequest): Member {
     me.picture ??= me.profile_picture;
   }
   if (has('picture_array'))
-    me.profile_pictures = numbers('picture_array').flatMap((id) => pictures.get(id) ?? []);
+    me.profile_pictures = numbers('picture_array', MOST_PICTURES).flatMap(
+      (id) => pictures.get(id) ?? [],
+    );
   return me;
 }

@@ -9,10 +9,12 @@ import { MEGAPHONE_PRICE, PRIVATE_PICTURE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { accepted } from './accepted';
 import { forumLists } from './forumLists';
+import { LONGEST_INTRO } from './lengths';
 
 const LONGEST_POST = 2000;
 const LONGEST_MEGAPHONE = 50;
 const MOST_TAGS = 3;
+const MOST_LINKS = 20;
 
 const postOf = (request: ApiRequest): Post => {
   const post = request.world.forum.withId(request.id);
@@ -22,9 +24,10 @@ const postOf = (request: ApiRequest): Post => {
 };
 const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me, id);
 
-function checked(link: Post['article_links'][number]) {
-  if (!isLinkAddress(link.link)) throw new Refusal('This link is not valid.');
-  return link;
+function linkIn({ text }: ApiRequest): Post['article_links'][number] {
+  const [link, description] = [text('link', LONGEST_POST), text('description', LONGEST_POST)];
+  if (!isLinkAddress(link)) throw new Refusal('This link is not valid.');
+  return { link, description };
 }
 
 /** A file that the member may name, or that the post has already: an administrator changes what others have sent. */
@@ -33,18 +36,18 @@ const fileNamed = <T extends { id: number }>(id: number, own: ReadonlyMap<number
 
 /** The fields of a post as the composer sends them, as far as they are there. */
 function postFields(request: ApiRequest, post?: Post) {
-  const { world, me, has, text, list, number } = request;
+  const { world, me, has, text, texts, records, number } = request;
   const { files } = world;
   const picture = fileNamed(number('picture_id'), files.picturesOf(me), post?.picture);
   const voice = fileNamed(number('voice_id'), files.voicesOf(me), post?.voice);
   if (has('title') && !text('title')) throw new Refusal('Your post is empty.');
   return {
-    ...(has('title') && { title: text('title').slice(0, LONGEST_POST) }),
-    ...(has('tag_names') && { tag_names: list('tag_names').map(String).slice(0, MOST_TAGS) }),
+    ...(has('title') && { title: text('title', LONGEST_POST) }),
+    ...(has('tag_names') && { tag_names: texts('tag_names', MOST_TAGS, LONGEST_INTRO) }),
     ...(has('picture_id') && { picture }),
     ...(has('voice_id') && { voice }),
     ...(has('category') && { category: number('category') }),
-    ...(has('links') && { article_links: (list('links') as Post['article_links']).map(checked) }),
+    ...(has('links') && { article_links: records('links', MOST_LINKS).map(linkIn) }),
   };
 }
 
@@ -140,8 +143,8 @@ export const forum: HandlersFor<typeof family> = {
   },
   reportComment: accepted,
 
-  sendForumBroadcast: ({ world, me, line, number }) => {
-    const title = line('title', LONGEST_MEGAPHONE);
+  sendForumBroadcast: ({ world, me, text, number }) => {
+    const title = text('title', LONGEST_MEGAPHONE);
     if (!title) throw new Refusal('Your message is empty.');
     world.wallet.pay(me, MEGAPHONE_PRICE);
     return postRecord(world, world.forum.shout(me, title, number('favor_language') || 1), me);

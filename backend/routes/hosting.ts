@@ -9,7 +9,7 @@ import { Refusal } from '../world/Refusal';
 import { refuseEnded, type Stream } from '../world/Streams';
 import { accepted } from './accepted';
 import { grabRedEnvelope, sendRedEnvelope } from './envelopes';
-import { LONGEST_INTRO } from './lengths';
+import { LONGEST_CHOICE, LONGEST_INTRO } from './lengths';
 import { roomOnAir } from './roomOnAir';
 
 const streamOf = ({ world, text }: ApiRequest): Stream =>
@@ -41,7 +41,7 @@ export const hosting: HandlersFor<typeof family> = {
     return { success: true, peep_mode: me.is_peep_free_call };
   },
   setStreamOrAngelCategory: ({ me, text, flag }) => {
-    me.category = text('category');
+    me.category = text('category', LONGEST_CHOICE);
     if (flag('is_angel')) Object.assign(me, { angel_category: me.category });
   },
   /** Nothing while another device of the host's is there: that one goes on with it. */
@@ -69,7 +69,7 @@ export const hosting: HandlersFor<typeof family> = {
   sendRedEnvelope,
   grabRedEnvelope,
   sendBulletComment: (request) => {
-    const { world, me, text, line, input } = request;
+    const { world, me, text, input } = request;
     const stream = roomOnAir(request);
     const bullet = bullets.find(({ bullet_type }) => bullet_type === text('bullet_type'));
     if (!bullet) throw new Refusal('There are no such comments.');
@@ -77,7 +77,7 @@ export const hosting: HandlersFor<typeof family> = {
     const isNoble = bullet.category === 'vip';
     if (isNoble && me.vip_badge_level < bullet_comment.vip)
       throw new Refusal('Your VIP level does not allow this comment.');
-    const message = line('message', bullet.text_limit);
+    const message = text('message', bullet.text_limit);
     const isFree = isNoble && me.vip_badge_level >= free_bullet_comment;
     const coin = world.wallet.pay(me, isFree ? 0 : bullet.coin);
     const content = flyingBullet(bullet, message, input.fields.background_color);
@@ -114,10 +114,10 @@ export const hosting: HandlersFor<typeof family> = {
     Object.assign(request.member('user_id'), { is_selected: false });
   },
 
-  channelCreate: ({ world, me, line, number }) => {
+  channelCreate: ({ world, me, text, number }) => {
     const created_channel_at = world.clock.text();
     const price = Math.max(0, number('price'));
-    Object.assign(me, { created_channel_at, channel_title: line('title', LONGEST_INTRO), price });
+    Object.assign(me, { created_channel_at, channel_title: text('title', LONGEST_INTRO), price });
     return { created_channel_at };
   },
   channelDestroy: ({ me }) => void Object.assign(me, { created_channel_at: undefined }),

@@ -10,7 +10,7 @@ const HISTORY = 20;
 export const knights: HandlersFor<
   Pick<typeof family, 'fetchRadioRoomKnightUserProfile' | 'postKnightAmount'>
 > = {
-  fetchRadioRoomKnightUserProfile: ({ world, me, member, number }) => {
+  fetchRadioRoomKnightUserProfile: ({ world, me, member, rows }) => {
     const host = member('user_id');
     const current = world.knights.current(host);
     return {
@@ -23,7 +23,7 @@ export const knights: HandlersFor<
       knight_histories: world.knights
         .past(host)
         .filter(({ knight }) => [host, me].every((one) => mayMeet(world, one, knight)))
-        .slice(0, number('limit') || HISTORY)
+        .slice(0, rows(HISTORY))
         .map((one) => knightRecord(world, me, one)),
       knight_price: world.knights.nextPrice(host),
       knight_price_tolerance: KNIGHT_STEP,

@@ -70,12 +70,14 @@ export const matches: HandlersFor<typeof family> = {
   reportMate: ({ world, me, text }) =>
     world.relations.report(me, world.mates.of(me, text('id')).members),
 
-  recordMate: ({ world, me, input }) => void world.steps.push({ ...input.fields, user_id: me.id }),
-  recordMateBatch: ({ world, me, list }) =>
-    list('batch').forEach((row) => {
-      const [id, step, at, kind] = Array.isArray(row) ? row : [];
-      world.steps.push({ id, step, at, kind, user_id: me.id });
-    }),
+  recordMate: ({ world, me, report }) => world.steps.add({ ...report, user_id: me.id }),
+  recordMateBatch: ({ world, me, records }) => {
+    // Each of them is a row of four.
+    for (const { report } of records('batch', Number.POSITIVE_INFINITY)) {
+      const [id, step, at, kind] = Object.values(report);
+      world.steps.add({ id, step, at, kind, user_id: me.id });
+    }
+  },
 
   gifts: ({ world }) => stickers.map(({ id }) => stickerRecord(world, String(id))),
   giveGift: ({ world, me, text, number }) => {

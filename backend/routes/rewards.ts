@@ -9,6 +9,7 @@ import { Refusal } from '../world/Refusal';
 import { compensate, findPromDate, joinProm } from '../world/season';
 import type { World } from '../world/World';
 import { accepted } from './accepted';
+import { LONGEST_CHOICE } from './lengths';
 import { wholeMembership } from './receipts';
 
 const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };
@@ -108,9 +109,9 @@ export const rewards: HandlersFor<typeof family> = {
   // Only the partner can confirm a pass, and there is none here.
   bindVardoPass: () => ({ success: false }),
   insertIAPPopupRecord: ({ world, me, text, flag }) =>
-    void world.answeredOffers.push({
+    world.answeredOffers.add({
       member: me,
-      product_id: text('product_id'),
+      product_id: text('product_id', LONGEST_CHOICE),
       purchased: flag('purchased'),
     }),
 

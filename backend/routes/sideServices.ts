@@ -10,7 +10,7 @@ import { castVotes, ticketsLeft } from '../world/votes';
 import { accepted } from './accepted';
 import { ranked } from './rankings';
 
-const track = ({ world, input }: ApiRequest) => void world.analytics.push(input.fields);
+const track = ({ world, report }: ApiRequest) => world.analytics.add(report);
 
 /** A place in a list that everybody may read, signed in or not. */
 const place = ([{ id, name, profile_picture }, catnip]: [Member, number], i: number) => ({

@@ -18,7 +18,7 @@ async function post(path: string, body: object) {
 }
 const signIn = (password: string) =>
   post('/api/users/login', { email: 'ann@orlem.example', password });
-const lastLink = () => backend.world.mails.at(-1)?.link ?? '';
+const lastLink = () => backend.world.mails.all.at(-1)?.link ?? '';
 
 it('tells strangers nothing about members and clans, and opens no page for them', async () => {
   const other = 'http://localhost/';
@@ -59,7 +59,7 @@ it('counts a school as proved once the mail to it was opened, and gives the pass
 
 it('takes a new password only with the link in the mail, and once', async () => {
   await post('/mobileapi/password', { email: 'nobody@orlem.example' });
-  expect(backend.world.mails).toEqual([]);
+  expect(backend.world.mails.all).toEqual([]);
   expect(await post('/mobileapi/password', { email: 'ann@orlem.example' })).toEqual({});
   const { pathname } = new URL(lastLink());
   expect((await fetch(lastLink())).status).toBe(200);

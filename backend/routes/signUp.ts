@@ -72,9 +72,10 @@ export const signUp: HandlersFor<typeof family> = {
     world.accounts.setPassword(member, text('password'), input.token);
   },
   // The same answer for every address: it tells nobody who has an account.
-  resetPassword: ({ world, text }) => {
-    const member = world.accounts.withAddress(text('email'));
-    if (member) world.mail(text('email'), `/password/${world.passwordSigns.issue(member)}`);
+  resetPassword: ({ world, addressee }) => {
+    const email = addressee('email');
+    const member = world.accounts.withAddress(email);
+    if (member) world.mail(email, `/password/${world.passwordSigns.issue(member)}`);
   },
   registerInfo: firstProfile,
   person: firstProfile,

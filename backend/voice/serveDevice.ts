@@ -92,7 +92,7 @@ export function serveDevice(
 
   /** Limits changes that the whole channel hears of. */
   function paced(one: Guest): Guest {
-    if (!pace.keeps(one.member)) throw new Refusal('You are too fast');
+    pace.check(one.member);
     return one;
   }
 

@@ -1,24 +1,30 @@
 import { SECOND } from '@/core/time/units';
-import type { Clock } from './Clock';
-import type { Member } from './Member';
+import { Refusal } from './Refusal';
 
-/** How many things a member may send to everybody in a live room at once, and then each second. */
+/** How many things one may ask for at once, and then each second. Gifts and lines in live rooms come fastest. */
 const AT_ONCE = 100;
 const A_SECOND = 50;
 
-/** Holds back devices that are faster than any app: their news would overload those of the others. */
+export const tooFast = () => new Refusal('You are too fast. Please wait a moment.');
+
+/** Holds back members and connections that are faster than any app: what they send would overload the others. */
 export class Pace {
-  private readonly latest = new WeakMap<Member, { count: number; at: number }>();
+  private readonly latest = new WeakMap<object, { count: number; at: number }>();
 
-  constructor(private readonly clock: Clock) {}
+  constructor(private readonly now: () => number) {}
 
-  /** Counts one more thing, unless the member is too fast. */
-  keeps(member: Member): boolean {
-    const now = this.clock.now();
-    const { count, at } = this.latest.get(member) ?? { count: 0, at: now };
+  /** Counts one more thing, unless the sender is too fast. */
+  keeps(sender: object): boolean {
+    const now = this.now();
+    const { count, at } = this.latest.get(sender) ?? { count: 0, at: now };
     const left = Math.max(0, count - ((now - at) / SECOND) * A_SECOND);
     if (left >= AT_ONCE) return false;
-    this.latest.set(member, { count: left + 1, at: now });
+    this.latest.set(sender, { count: left + 1, at: now });
     return true;
+  }
+
+  /** The same, with a refusal. */
+  check(sender: object): void {
+    if (!this.keeps(sender)) throw tooFast();
   }
 }

@@ -20,6 +20,7 @@ import { Mates } from './Mates';
 import type { Member } from './Member';
 import { Members } from './Members';
 import { Monsters } from './Monsters';
+import { Notes } from './Notes';
 import { Pace } from './Pace';
 import { Payouts } from './Payouts';
 import { Relations } from './Relations';
@@ -52,7 +53,8 @@ export class World {
   /** Members who act by themselves. */
   readonly residents = new Set<Member>();
   readonly idTokens = new IdTokens(this.clock.now);
-  readonly accounts = new Accounts(this.members, new Guesses(this.clock), (member, but) => {
+  readonly guesses = new Guesses(this.clock);
+  readonly accounts = new Accounts(this.members, this.guesses, (member, but) => {
     this.members.endSessions(member, but);
     this.idTokens.takeBack(member.id);
     this.passwordSigns.takeBack(member);
@@ -86,7 +88,7 @@ export class World {
   readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly streams = new Streams(this.clock, this.events, this.nextId);
   readonly attendance = new Attendance(this.clock, this.streams);
-  readonly pace = new Pace(this.clock);
+  readonly pace = new Pace(this.clock.now);
   readonly contests = new Contests(this.clock, this.events, this.nextId, this.relations);
   readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
@@ -102,18 +104,17 @@ export class World {
   /** The paths behind short links. */
   readonly links = new Map<string, string>();
   /** The mails that were sent, and where the link in each leads. */
-  readonly mails: { to: string; link: string }[] = [];
+  readonly mails = new Notes<{ to: string; link: string }>();
   /** The experiments that devices take part in; "1" switches one on. */
   readonly flags: Record<string, string> = {};
   /** The members' answers to offers. */
-  readonly answeredOffers: { member: Member; product_id: string; purchased: boolean }[] = [];
+  readonly answeredOffers = new Notes<{ member: Member; product_id: string; purchased: boolean }>();
   /** How members rated the app, by the place where they were asked. */
   readonly ratings = new Map<Member, Record<string, number>[]>();
-  /** The trackers' reports, for tests to read. */
-  readonly analytics: Record<string, unknown>[] = [];
-
+  /** The trackers' reports. */
+  readonly analytics = new Notes<Record<string, unknown>>();
   /** The steps of calls and matches that devices report. */
-  readonly steps: Record<string, unknown>[] = [];
+  readonly steps = new Notes<Record<string, unknown>>();
   /** When each member read a notice, by the notice's id. */
   readonly readNotices = new Map<Member, Map<number, number>>();
 
@@ -131,7 +132,7 @@ export class World {
   /** Nothing leaves this machine: the mail is printed for those who run the service. */
   mail(to: string, path: string): void {
     const link = this.files.address(path);
-    this.mails.push({ to, link });
+    this.mails.add({ to, link });
     this.events.emit('letter', { to, text: link });
   }
 

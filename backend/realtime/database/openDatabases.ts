@@ -24,7 +24,12 @@ export function openDatabases(server: Server, world: World) {
   const refuses = (path: string) =>
     [...refused].some((place) => `${path}/`.startsWith(`/${place}/`) && refused.delete(place));
 
-  const clients = new WebSocketServer({ noServer: true, maxPayload: LONGEST_FRAME });
+  const clients = new WebSocketServer({
+    noServer: true,
+    maxPayload: LONGEST_FRAME,
+    // Between two messages of one client, others have their turn.
+    allowSynchronousEvents: false,
+  });
   const served = new Map<WebSocket, ReturnType<typeof serveDatabase>>();
   const sessions = new Map<string, WebSocket>();
   // Devices that still have a session reconnect.

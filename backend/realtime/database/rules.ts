@@ -38,12 +38,7 @@ const asSent =
   (write, ...open) =>
     mayWrite(write, ...open) ? write.value : undefined;
 
-/** Enough for a host with thousands of barred members. Others have to load much of it. */
-const LONGEST_RECORD = 20_000;
-const own = asSent(
-  ({ by, value }, ...open) =>
-    open.at(-1) === String(by.id) && JSON.stringify(value).length <= LONGEST_RECORD,
-);
+const own = asSent(({ by }, ...open) => open.at(-1) === String(by.id));
 const administrator = asSent(({ by }) => by.is_admin);
 
 interface RoomWrite extends Write {
@@ -91,9 +86,15 @@ const line =
     return before === null && isTimely ? lineBy({ ...saying, sent: Object(value) }) : undefined;
   };
 
-const memberWrites = ['online', 'online/*', 'callEvents/*'].map((child) =>
-  rule(`users/*/${child}`, (write, id = '') => own(write, id)),
-);
+const memberWrites = [
+  ...['online', 'online/in', 'online/last'].map((child) =>
+    rule(`users/*/${child}`, (write, id = '') => own(write, id)),
+  ),
+  // Devices take out what they have heard.
+  rule('users/*/callEvents/*', (write, id = '') =>
+    write.value === null ? own(write, id) : undefined,
+  ),
+];
 
 const liveWrites = [
   inRoom('messages/*', line(pushKey)),
@@ -144,8 +145,12 @@ const writes = { member: memberWrites, configuration: [], live: liveWrites } sat
 
 export type InstanceName = keyof typeof writes;
 
+/** Enough for a host with thousands of barred members. Others have to load much of it. */
+const LONGEST_RECORD = 20_000;
+
 /** The value to store at a place for one that a device has sent; nothing when no row grants it. */
 export function taken(instance: InstanceName, place: Path, write: Write): Json | undefined {
+  if (JSON.stringify(write.value).length > LONGEST_RECORD) return undefined;
   for (const [pattern, take] of writes[instance] as readonly Rule[]) {
     const fits =
       place.length === pattern.length &&

@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import { DEEPEST, plain } from '../../http/plain';
+import { keepNewest } from '../../world/keepNewest';
 import type { Member } from '../../world/Member';
 import { Refusal } from '../../world/Refusal';
 import type { World } from '../../world/World';
@@ -26,6 +27,9 @@ interface Request {
 }
 
 type Answer = { s: string; d: Json };
+
+/** Devices leave only whether their member is there, in every live room that they have opened. */
+const MOST_LAST_WRITES = 20;
 
 const ok = (d: Json = ''): Answer => ({ s: 'ok', d });
 const denied: Answer = { s: 'permission_denied', d: 'Permission denied' };
@@ -85,7 +89,7 @@ export function serveDatabase(
 
   /** The value to write there for the member; nothing when they may not. */
   const judge = (path: string, value: Json, by = member): Json | undefined =>
-    by && !refuses(path)
+    by && world.pace.keeps(by) && !refuses(path)
       ? taken(instance, pathOf(path), {
           world,
           live: database,
@@ -95,7 +99,6 @@ export function serveDatabase(
         })
       : undefined;
   const write = (sent: [path: string, value: Json][]): Answer => {
-    if (member && !world.pace.keeps(member)) return denied;
     const writes = sent.map(([path, value]) => [path, judge(path, value)] as const);
     if (writes.some(([, value]) => value === undefined)) return denied;
     database.update(Object.fromEntries(writes));
@@ -114,6 +117,7 @@ export function serveDatabase(
       forget(path);
       lastWrites.set(path, { by: member, value });
     }
+    keepNewest(lastWrites, MOST_LAST_WRITES);
     return ok();
   };
 

@@ -35,7 +35,7 @@ export function serveRoomMessages(
       send(channel, sent) {
         const room = String(channel);
         if (!socket.rooms.has(room)) throw new Refusal('The channel was not joined');
-        if (!world.pace.keeps(by)) throw new Refusal('You are too fast');
+        world.pace.check(by);
         const line = lineBy({ world, live, by, sent, stream: world.streams.withId(room) });
         if (!line) throw new Refusal('You may not say this here');
         socket.to(room).emit('message', line);

@@ -1,0 +1,30 @@
+import { setImmediate } from 'node:timers';
+import { tooFast } from '../world/Pace';
+
+/** More than the phones of a whole school ask for at once. */
+const MOST_WAITING = 5_000;
+
+/** Answers one request of each sender after the other, so that nobody waits for all that somebody else has asked for. */
+export class Turns {
+  /** What begins each sender's requests. */
+  private readonly rows = new Map<string, (() => void)[]>();
+
+  /** Resolves when it is the sender's turn. */
+  take(sender: string): Promise<void> {
+    const row = this.rows.get(sender) ?? [];
+    if (row.length >= MOST_WAITING) throw tooFast();
+    if (this.rows.size === 0) setImmediate(this.next);
+    this.rows.set(sender, row);
+    return new Promise((begin) => row.push(begin));
+  }
+
+  private next = (): void => {
+    for (const [sender, row] of this.rows) {
+      this.rows.delete(sender);
+      row.shift()?.();
+      if (row.length > 0) this.rows.set(sender, row);
+      break;
+    }
+    if (this.rows.size > 0) setImmediate(this.next);
+  };
+}
