@@ -161,6 +161,7 @@ describe('a new clan', () => {
   const show = jest.spyOn(client, 'meShow');
   const record = (group_id?: number) =>
     Object.assign(new User(), {
+      id: 1,
       coin: 500,
       groupConfig: { enabled: true, group_id, role: group_id && 'president' },
     });

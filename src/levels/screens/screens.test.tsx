@@ -97,7 +97,7 @@ describe('the switches of VIP members', () => {
     });
     jest
       .spyOn(client, 'meShow')
-      .mockImplementation(() => answer(Object.assign(new User(), { hideBadge: toggle })));
+      .mockImplementation(() => answer(Object.assign(new User(), { id: 1, hideBadge: toggle })));
     changeUser({ vLevelPrivilege: { hide_v_level: 7 } });
     await open(() => import('./VipSettingView'));
     return {

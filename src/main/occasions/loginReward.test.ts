@@ -12,7 +12,7 @@ const client = ApiClient.sharedInstance();
 
 it('gives cans once a day, also while the app stays open, and when an answer is lost', async () => {
   const record = (day: number) =>
-    Object.assign(new User(), { coin: 5, loginContinuallyInfo: { status: 'waiting', day } });
+    Object.assign(new User(), { id: 1, coin: 5, loginContinuallyInfo: { status: 'waiting', day } });
   session.user = record(1);
   jest.spyOn(client, 'meShow').mockImplementation(async () => record(2));
   const reward = jest.spyOn(client, 'dailyReward');

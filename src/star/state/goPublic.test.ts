@@ -75,7 +75,7 @@ beforeEach(() => {
   jest
     .spyOn(client, 'meShow')
     .mockImplementation(async () =>
-      Object.assign(new User(), { createdChannelAt: isPublic ? since : undefined }),
+      Object.assign(new User(), { id: 1, createdChannelAt: isPublic ? since : undefined }),
     );
 });
 
