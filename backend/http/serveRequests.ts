@@ -1,4 +1,5 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import { keepNewest } from '../world/keepNewest';
 import type { World } from '../world/World';
 import { addressOf, answerRoute } from './answerRoute';
 import { passOn, passOnSocket } from './passOn';
@@ -12,6 +13,9 @@ export interface AppPlace {
   /** Where a bundler serves the app while it is developed. */
   appOrigin?: string;
 }
+
+/** Of so many paths without a route it is known that they were reported. */
+const MOST_UNKNOWN = 100;
 
 /** Sockets of the service itself; all others belong to the bundler. */
 const ownSockets = /^\/(\.ws|socket\.io|voice)/;
@@ -44,6 +48,7 @@ export function serveRequests(
     const name = `${request.method} ${pathname}`;
     if (!unknown.has(name)) console.warn(`No route answers ${name}.`);
     unknown.add(name);
+    keepNewest(unknown, MOST_UNKNOWN);
     await send(request, response, {});
   }
 

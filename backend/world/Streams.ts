@@ -35,6 +35,8 @@ export interface Stream {
   readonly envelopes: Envelope[];
   /** By the id that the answer to the payment has named. */
   readonly paid: Map<number, Paid>;
+  /** What is to be done when it ends. */
+  readonly ends: (() => void)[];
   likes: number;
   /** The one on which the host has opened it, or come back to it. */
   device?: string;
@@ -70,6 +72,7 @@ const SHOWN_MS = 10 * MINUTE;
 
 export class Streams {
   readonly all: Stream[] = [];
+  private readonly current = new Set<Stream>();
 
   constructor(
     private readonly clock: Clock,
@@ -90,7 +93,7 @@ export class Streams {
   }
 
   get onAir(): Stream[] {
-    return this.all.filter(({ endedAt }) => !endedAt);
+    return [...this.current];
   }
 
   of = (host: Member): Stream | undefined => this.onAir.find((stream) => stream.host === host);
@@ -111,6 +114,7 @@ export class Streams {
     const open = this.of(host);
     if (open) this.end(open);
     const stream = this.add(host, title, this.clock.now());
+    this.current.add(stream);
     this.events.emit('stream', { stream, onAir: true });
     return stream;
   }
@@ -135,6 +139,7 @@ export class Streams {
       handsUp: new Set(),
       envelopes: [],
       paid: new Map(),
+      ends: [],
       likes: 0,
     };
     this.all.push(stream);
@@ -144,8 +149,10 @@ export class Streams {
   end(stream: Stream): void {
     if (stream.endedAt) return;
     stream.endedAt = this.clock.now();
+    this.current.delete(stream);
     for (const envelope of stream.envelopes) giveBack(envelope, this.events);
     this.events.emit('stream', { stream, onAir: false });
+    for (const end of stream.ends.splice(0)) end();
   }
 
   join(stream: Stream, member: Member): number {

@@ -51,6 +51,21 @@ it('keeps of a long talk only the end', () => {
   world.clock.stop();
 });
 
+it('follows no room that has ended, and forgets it after a while', () => {
+  const world = new World('http://localhost');
+  const { clock, members, streams } = world;
+  const live = new Database(clock.now);
+  keepLiveRooms(world, live);
+  const stream = streams.open(members.add({}), 'Tonight');
+  const room = `radio_room/${stream.id}`;
+  streams.end(stream);
+  live.set(`${room}/video_streaming_info`, { enabled: true });
+  expect([stream.showsVideo, live.read(`${room}/host_left`)]).toEqual([false, true]);
+  clock.move(600_000);
+  expect(live.read(room)).toBe(null);
+  clock.stop();
+});
+
 it('knows nothing any more of listeners who have left', () => {
   const world = new World('http://localhost');
   const { clock, members, streams } = world;

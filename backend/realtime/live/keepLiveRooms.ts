@@ -4,7 +4,7 @@ import { ABSENCE_MS } from '../../world/Attendance';
 import { isListening, type Stream, viewersIn } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
-import { nodeOf } from './rooms';
+import { follow, nodeOf } from './rooms';
 import { hasPlace, seatsIn } from './seatBy';
 
 /** More lines than any device asks for. */
@@ -12,6 +12,9 @@ const KEPT_LINES = 100;
 
 /** How long a host whose app has gone, or has never come, may stay away. */
 const AWAY_MS = 10 * MINUTE;
+
+/** By then no device shows a room any more that has ended. */
+const FAREWELL_MS = 10 * MINUTE;
 
 /** Writes the service's part of what live rooms share. */
 export function keepLiveRooms(world: World, live: Database): void {
@@ -21,7 +24,7 @@ export function keepLiveRooms(world: World, live: Database): void {
 
   /** A member who loses the place there loses the microphone, too. */
   const followSeats = (stream: Stream) =>
-    live.listen(`${nodeOf(stream)}/on_air`, () => {
+    follow(live, stream, 'on_air', () => {
       const { handsUp, speakers } = stream;
       const seats = seatsIn(live, stream);
       for (const [id, entry] of Object.entries(seats)) {
@@ -38,23 +41,24 @@ export function keepLiveRooms(world: World, live: Database): void {
   const followTalk = (stream: Stream) => {
     for (const list of ['messages', 'messages_v2', 'broadcast_messages']) {
       const place = `${nodeOf(stream)}/${list}`;
-      live.listen(place, () => live.keepNewest(place, KEPT_LINES));
+      follow(live, stream, list, () => live.keepNewest(place, KEPT_LINES));
     }
   };
 
   const followHost = (stream: Stream) => {
     let keep = () => {};
-    const state = `${nodeOf(stream)}/online_state/online`;
-    live.listen(state, () => {
+    const state = 'online_state/online';
+    follow(live, stream, state, () => {
       keep();
-      if (live.read(state) !== true) keep = world.clock.after(AWAY_MS, () => streams.end(stream));
+      if (live.read(`${nodeOf(stream)}/${state}`) !== true)
+        keep = world.clock.after(AWAY_MS, () => streams.end(stream));
     });
   };
 
   const followCamera = (stream: Stream) => {
-    const info = `${nodeOf(stream)}/video_streaming_info`;
-    live.listen(info, () => {
-      stream.showsVideo = Object(live.read(info)).enabled === true;
+    const info = 'video_streaming_info';
+    follow(live, stream, info, () => {
+      stream.showsVideo = Object(live.read(`${nodeOf(stream)}/${info}`)).enabled === true;
     });
   };
 
@@ -78,7 +82,9 @@ export function keepLiveRooms(world: World, live: Database): void {
   };
   streams.each(open);
   events.on('stream', ({ stream, onAir }) => {
-    if (!onAir) live.set(`${nodeOf(stream)}/host_left`, true);
+    if (onAir) return;
+    live.set(`${nodeOf(stream)}/host_left`, true);
+    world.clock.after(FAREWELL_MS, () => live.set(nodeOf(stream), null));
   });
   events.on('streamLiked', ({ stream }) => live.set(`${nodeOf(stream)}/likes_count`, stream.likes));
   events.on('audience', ({ stream, leaver }) => {

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { MemberMessage, ServiceMessage } from '@/realtime/liveMessages';
 import { type Member, shownFace } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
-import type { Database } from '../database/Database';
+import type { Change, Database } from '../database/Database';
 
 /** Where the database keeps what everybody in a live room shares. */
 export const nodeOf = ({ id }: Pick<Stream, 'id'>): string => `radio_room/${id}`;
@@ -48,9 +48,21 @@ export function sayIn(live: Database, stream: Stream, by: Member, message: Messa
   });
 }
 
+/** Follows a part of a live room until the room ends, or until the result is called. */
+export function follow(
+  live: Database,
+  stream: Stream,
+  part: string,
+  hear: (news: Change) => void,
+): () => void {
+  const stop = live.listen(`${nodeOf(stream)}/${part}`, hear);
+  stream.ends.push(stop);
+  return stop;
+}
+
 /** Hears everything that is said in a live room from now on. */
 export const hearIn = (live: Database, stream: Stream, hear: (message: Heard) => void) =>
-  live.listen(`${nodeOf(stream)}/messages_v2`, ({ a, b }) => {
+  follow(live, stream, 'messages_v2', ({ a, b }) => {
     const news = a === 'm' ? Object.values(Object(b.d)) : [];
     for (const message of news) if (message) hear(message);
   });

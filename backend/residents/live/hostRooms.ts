@@ -1,5 +1,5 @@
 import type { Database } from '../../realtime/database/Database';
-import { type Heard, hearIn, nodeOf, sayIn } from '../../realtime/live/rooms';
+import { follow, type Heard, hearIn, nodeOf, sayIn } from '../../realtime/live/rooms';
 import { answerTo, languageOf, smallTalk } from '../../seed/smallTalk';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
@@ -35,7 +35,7 @@ export function hostRooms(world: World, live: Database): void {
   /** Guests who want to speak are let in after a moment. */
   const grantSeats = (stream: Stream) => {
     const seats = `${nodeOf(stream)}/on_air`;
-    live.listen(seats, () => {
+    follow(live, stream, 'on_air', () => {
       for (const [id, entry] of Object.entries(Object(live.read(seats)))) {
         const member = members.withId(id);
         if (!member || Object(entry).type !== 'raise_hand') continue;

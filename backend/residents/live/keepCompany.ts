@@ -1,5 +1,5 @@
 import type { Database } from '../../realtime/database/Database';
-import { type Message, nodeOf, sayIn, seatOf } from '../../realtime/live/rooms';
+import { follow, type Message, nodeOf, sayIn, seatOf } from '../../realtime/live/rooms';
 import { roomTalk } from '../../seed/roomTalk';
 import type { Member } from '../../world/Member';
 import { bullets } from '../../world/prices';
@@ -85,7 +85,7 @@ export function keepCompany(world: World, live: Database): void {
       const seat = `${node}/on_air/${guest.id}`;
       if (stream.endedAt || !live.read(`${node}/on_air_feature`)) return;
       live.set(seat, { ...seatOf(guest), type: 'raise_hand', timestamp: clock.now() });
-      const stop = live.listen(`${seat}/type`, () => {
+      const stop = follow(live, stream, `on_air/${guest.id}/type`, () => {
         const entry = Object(live.read(seat));
         if (entry.type !== 'get_ticket') return;
         clock.after(PAUSE_MS / 10, () => {
