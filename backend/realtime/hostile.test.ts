@@ -64,6 +64,15 @@ it.each<[keyof typeof channels, event: string, message: unknown[], answer: unkno
   expect(faults).not.toHaveBeenCalled();
 });
 
+it('refuses a device that asks faster than any app', async () => {
+  const socket = open('match');
+  const asked = Array.from({ length: 300 }, () => socket.emitWithAck('has_call', {}));
+  const answers = await Promise.all(asked);
+  const refused = answers.filter(({ error }) => error?.message.startsWith('You are too fast'));
+  expect(refused.length).toBeGreaterThan(50);
+  expect(refused.length).toBeLessThanOrEqual(200);
+});
+
 it('reports what fails in the service itself, and goes on', async () => {
   const faults = jest.spyOn(console, 'error').mockImplementation();
   const socket = open('match');

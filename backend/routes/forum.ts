@@ -25,9 +25,9 @@ const postOf = (request: ApiRequest): Post => {
 const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me, id);
 
 function linkIn({ text }: ApiRequest): Post['article_links'][number] {
-  const [link, description] = [text('link', LONGEST_POST), text('description', LONGEST_POST)];
+  const link = text('link', LONGEST_POST);
   if (!isLinkAddress(link)) throw new Refusal('This link is not valid.');
-  return { link, description };
+  return { link, description: text('description', LONGEST_POST) || undefined };
 }
 
 /** A file that the member may name, or that the post has already: an administrator changes what others have sent. */

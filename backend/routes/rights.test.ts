@@ -348,7 +348,7 @@ it('finds nobody for the prom whom the member has blocked, or who has not asked 
   expect(world.residents).toContain(date);
 });
 
-it('has nothing under the names that every object knows', async () => {
+it('has nothing under the names that every object knows, nor words in languages that nobody does', async () => {
   const routes = Object.keys({ ...media, ...pages, ...signInPages });
   const failed: string[] = [];
   for (const route of routes.filter((one) => /^GET.*\{/.test(one)))
@@ -356,5 +356,64 @@ it('has nothing under the names that every object knows', async () => {
       const path = route.slice(4).replace(/\{\w+\}/g, name);
       if ((await fetch(backend.origin + path)).status !== 200) failed.push(path);
     }
+  const language = '/place_names?lat=48.2&lon=16.4&language=xx-invalid-%00';
+  if ((await fetch(backend.origin + language)).status !== 200) failed.push(language);
   expect(failed).toEqual([]);
+});
+
+/** As the app counts: a script's signs may take two places each. */
+const longest = (length: number) => '🐱'.repeat(length / 2);
+
+it.each<[route: string, fits: object, isTooMuch: object]>([
+  ['PUT /api/me', { intro: longest(300) }, { intro: longest(302) }],
+  ['PUT /api/me', { interest_texts: [longest(300)] }, { interest_texts: [longest(302)] }],
+  ['PUT /api/me', { interests: [{ title: 'Tea' }] }, { interests: [{ title: longest(302) }] }],
+  ['PUT /api/me', { picture_array: [1, 2, 3] }, { picture_array: Array(60_000).fill(1) }],
+  ['POST /api/professions/OTHER/like', { message: longest(20_000) }, { message: longest(20_002) }],
+  ['POST /api/rooms/ROOM/message', { message: longest(20_000) }, { message: ' '.repeat(1e6) }],
+  ['POST /api/articles', { title: longest(2_000) }, { title: longest(2_002) }],
+  [
+    'POST /api/articles',
+    { title: 'Hi', tag_names: ['a'] },
+    { title: 'Hi', tag_names: [longest(302)] },
+  ],
+  ['POST /api/professions/change_category', { category: 'music' }, { category: longest(52) }],
+])('takes by %s what the app can send, and no more', async (route, fits, isTooMuch) => {
+  const path = route
+    .replace('OTHER', `${bob.id}`)
+    .replace('ROOM', `${world.rooms.create('normal', [ann, bob]).id}`);
+  expect(await ask(ann, path, fits)).not.toContain('"error"');
+  expect(await ask(ann, path, isTooMuch)).toContain('"error"');
+});
+
+it('shows a link whose description is no text without one', async () => {
+  const links = [{ link: 'example.org', description: { toString: 1 } }];
+  const post = JSON.parse(await ask(ann, 'POST /api/articles', { title: 'Look', links }));
+  expect(post.article_links).toEqual([{ link: 'example.org' }]);
+});
+
+it('lets nobody wait for all that somebody else has asked for', async () => {
+  let answered = 0;
+  const list = () => ask(ann, 'GET /api/v2/professions/index_paging').then(() => (answered += 1));
+  const lists = Array.from({ length: 200 }, list);
+  await lists[0];
+  await ask(bob, 'GET /api/me');
+  expect(answered).toBeLessThan(100);
+  await Promise.all(lists);
+});
+
+it('refuses members who write faster than any app, but not the answer to what was done', async () => {
+  const write = async (place: number) => {
+    const headers = { 'idempotency-key': `${place}` };
+    const body = JSON.stringify({ token: ann.token, message: 'Hi' });
+    const route = `${backend.origin}/api/rooms/${room.id}/message`;
+    return (await fetch(route, { method: 'POST', headers, body })).text();
+  };
+  const room = world.rooms.befriend(ann, bob);
+  const answers = await Promise.all(Array.from({ length: 300 }, (_, place) => write(place)));
+  const refused = answers.filter((answer) => answer.includes('You are too fast'));
+  expect(refused.length).toBeGreaterThan(50);
+  expect(room.entries).toHaveLength(300 - refused.length);
+  expect(room.entries.length).toBeGreaterThanOrEqual(100);
+  expect(await write(0)).toBe('{}');
 });

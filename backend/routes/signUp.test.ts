@@ -57,6 +57,14 @@ it('counts a school as proved once the mail to it was opened, and gives the pass
   expect(await open()).toEqual({ success: true });
 });
 
+it('floods nobody with mails', async () => {
+  const { mails } = backend.world;
+  const ask = () => post('/mobileapi/password', { email: 'ann@orlem.example' });
+  const answers = await Promise.all(Array.from({ length: 50 }, ask));
+  expect(mails.all).toHaveLength(10);
+  expect(answers.filter(({ error }) => error)).toHaveLength(40);
+});
+
 it('takes a new password only with the link in the mail, and once', async () => {
   await post('/mobileapi/password', { email: 'nobody@orlem.example' });
   expect(backend.world.mails.all).toEqual([]);

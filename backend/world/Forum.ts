@@ -24,7 +24,7 @@ interface PostFields {
   price: number;
   /** 1 marks sensitive content. */
   category: number;
-  article_links: { link: string; description: string }[];
+  article_links: { link: string; description?: string }[];
 }
 
 export interface Post extends PostFields {

@@ -35,6 +35,9 @@ async function device(member: Member) {
       const body = JSON.stringify({ token: member.token, ...fields });
       return (await fetch(`${backend.origin}${path}`, { method: 'POST', body })).json();
     },
+    /** To be written when the connection ends. */
+    leave: (child: string, value: unknown) =>
+      ask('o', { p: `/radio_room/${room.id}/${child}`, d: value }),
     close,
   };
 }
@@ -145,6 +148,23 @@ it('lets nobody say more than others can hear', async () => {
   expect(heard).toBeLessThan(300);
   backend.world.clock.move(2_000);
   expect(await say(bob, {}, backend.world.clock.now())).toBeDefined();
+});
+
+it('takes only a few lines that a lost connection leaves behind', async () => {
+  backend.world.clock.move(2_000);
+  const lost = await device(bob.member);
+  for (let i = 0; i < 80; i += 1) {
+    const line = message(bob, { text: 'Left behind' });
+    await lost.leave(`messages_v2/${backend.world.clock.now()}-${stamp}`, line);
+  }
+  backend.world.clock.move(2_000);
+  lost.close();
+  const arrived = async () => {
+    const lines = await ann.read(`radio_room/${room.id}/messages_v2`);
+    return JSON.stringify(lines).split('Left behind').length - 1;
+  };
+  while ((await arrived()) === 0);
+  expect(await arrived()).toBeLessThanOrEqual(20);
 });
 
 it('shows only what was paid for, each payment as it was, and once', async () => {

@@ -23,7 +23,7 @@ export function LinkPreview({ link: written, description }: ArticleLink) {
   if (!host) return null;
   return (
     <View style={styles.link}>
-      {description && <Text style={textStyles.body}>{description}</Text>}
+      {typeof description === 'string' && <Text style={textStyles.body}>{description}</Text>}
       <Tappable role="link" onPress={() => quietly(() => openUrl(link))} style={styles.card}>
         {page.picture && <Image source={{ uri: page.picture }} alt="" style={styles.picture} />}
         <View style={styles.texts}>
