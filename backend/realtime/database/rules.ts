@@ -184,7 +184,7 @@ const liveReads = ({ world, by, query = {} }: Read, [list, id, child, visitor]: 
   if (list === 'radio_comment_blacklist_by_streamer') return id === String(by.id);
   if (list !== 'radio_room') return list !== undefined;
   const stream = world.streams.all.find((one) => String(one.id) === id);
-  if (!stream || !mayMeet(world, by, stream.host)) return false;
+  if (!stream || world.relations.areApart(by, stream.host)) return false;
   if (child === undefined) return !isBetween(query, VISITS);
   return child !== VISITS || visitor === String(by.id);
 };

@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
+import { mayMeet } from '../../world/meeting';
 import type { World } from '../../world/World';
 import { type Connections, deviceOf } from '../Connections';
 
@@ -65,6 +66,8 @@ export class MatchTalks {
   /** Whether the partner has gone. */
   isLeft(mate: Mate, member: Member): boolean {
     const partner = this.world.mates.other(mate, member);
+    // Old matches tell nobody whether a member who has blocked them is there.
+    if (!mayMeet(this.world, member, partner)) return true;
     const talk = this.latest.get(partner);
     const isConnected = talk?.mate === mate ? talk.socket.connected : this.connections.has(partner);
     return this.isOver(mate) || !(isConnected || this.world.residents.has(partner));
