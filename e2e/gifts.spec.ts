@@ -3,6 +3,7 @@ import { ALEX, button, expect, mainTabs, requests, SAM, settle, test } from './j
 
 const OLIVIA = 110;
 const COOKIE = 10;
+const COMMENT = 5;
 
 /** Olivia's room is on air in every new world, and she lets everybody speak. */
 async function enterRoom(page: Page) {
@@ -66,4 +67,64 @@ test('a gift in a live room is paid once, and goes to whom it was chosen for whi
     ['cookie', ALEX],
     ['cookie', OLIVIA],
   ]);
+});
+
+test('a live room sees what was paid for now, whatever was paid before an answer got lost', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('silence');
+  // Otherwise the day's free gift comes before all others.
+  const free = 'POST /api/professions/draw_free_daily_present';
+  await backend.control('fault', { route: free, reply: {} });
+  const [sam, alex] = [await member(SAM), await member(ALEX)];
+  const cans = async () => (await backend.control<{ coin: number }>('token', { id: SAM })).coin;
+  const before = await cans();
+  await Promise.all([sam, alex].map(enterRoom));
+  await button(alex, 'Go On-Air').click();
+
+  /** A cookie for somebody, and an envelope for all. */
+  async function give(receiver: string, amount: string, end: () => Promise<void>) {
+    await button(sam, 'Support the streamer!').last().click();
+    await sam.getByRole('radio', { name: receiver }).click();
+    await sam.getByRole('button', { name: /^Cookie/ }).click();
+    await end();
+    await sam.getByRole('button', { name: /^Send Raffles/ }).click();
+    await button(sam, amount).click();
+    await button(sam, 'Submit').click();
+    await end();
+  }
+  async function comment(words: string) {
+    await button(sam, 'Bullet comment').click();
+    await sam.getByRole('textbox', { name: /to send a Bullet Comment/ }).fill(words);
+    await button(sam, 'Send').click();
+  }
+
+  // The answers get lost, and nobody can be asked what has come of it.
+  for (const route of ['bullet_comment', 'give_present', 'send_red_envelope'])
+    await backend.control('fault', { route: `POST /api/professions/${route}`, lost: true });
+  await backend.control('fault', { route: 'DELETE /api/requests', cut: true });
+  async function readFailure() {
+    await expect(sam.getByText('Failed to connect to server')).toBeVisible();
+    await button(sam, 'OK').click();
+  }
+  await give('Olivia', '100', readFailure);
+  await button(sam, 'Close').click();
+  await comment('What a vioce');
+  await readFailure();
+  const first = COOKIE + 100 + COMMENT;
+  expect(await cans()).toBe(before - first);
+
+  await backend.control('mend');
+  await sam.reload();
+  await expect(sam.getByText(/it has worked after all/)).toBeVisible();
+  await enterRoom(sam);
+  await give('Alex', '300', () => settle(sam));
+  const line = (text: string) => expect(alex.getByRole('log').getByText(text)).toBeVisible();
+  await Promise.all(['Alex Cookie(10)', 'Raffles(300)'].map(line));
+  await comment('What a voice');
+  await expect(alex.getByText('What a voice')).toBeVisible();
+  for (const old of ['What a vioce', 'Olivia Cookie', 'Raffles(100)'])
+    await expect(alex.getByText(old)).toBeHidden();
+  expect(await cans()).toBe(before - first - COOKIE - 300 - COMMENT);
 });
