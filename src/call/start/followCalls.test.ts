@@ -99,9 +99,13 @@ function ring() {
   phone.shown.push(call);
   phone.tell.callRings(call);
 }
-function loseConnection() {
-  mockService.isReached = false;
+function connect(isReached: boolean) {
+  mockService.isReached = isReached;
+  if (isReached) dispatchEvent(new Event('online'));
 }
+const loseConnection = () => connect(false);
+const comeBack = () => connect(true);
+const giveUp = () => Object.assign(mockService.call?.call ?? {}, { stopTime: '2027-01-01' });
 const tellApp = () => mockService.call && EventBus.emit('incomingCall', mockService.call);
 function answer() {
   const [call] = phone.shown;
@@ -133,10 +137,21 @@ it.each<[string, (() => unknown)[], { state: number; isShownByPhone: boolean; to
     { state: Calling, isShownByPhone: true },
   ],
   [
-    'is answered too late',
-    [ring, () => Object.assign(mockService.call?.call ?? {}, { stopTime: '2027-01-01' }), answer],
+    'is answered without a connection, which comes back unnoticed by the match server',
+    [loseConnection, ring, answer, comeBack],
+    { state: Calling, isShownByPhone: true },
+  ],
+  [
+    'is answered without a connection, while the caller gives up',
+    [loseConnection, ring, answer, giveUp, comeBack],
     { state: None, isShownByPhone: false },
   ],
+  [
+    'is answered and ended without a connection, before the app is told of the call',
+    [loseConnection, ring, answer, decline, tellApp, comeBack],
+    { state: None, isShownByPhone: false, told: 'declined' },
+  ],
+  ['is answered too late', [ring, giveUp, answer], { state: None, isShownByPhone: false }],
   ['is declined', [ring, decline], { state: None, isShownByPhone: false, told: 'declined' }],
   [
     'rings on while the member answers in the app',

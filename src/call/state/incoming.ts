@@ -114,12 +114,13 @@ export function createIncoming() {
   let shownId: Id | undefined;
   /** The call answered on the phone's own call screen. */
   let answeredId: Id | undefined;
-  /** The call given up by its caller, perhaps while it was still loading. */
-  let stoppedId: Id | undefined;
+  /** The call given up by its caller or ended on the phone's own call screen, perhaps while it was still loading. */
+  let overId: Id | undefined;
   /** The call waiting for an answer, and how to hide its banner or dialog. */
   let waiting: RoomCall | undefined;
   let hide: (() => void) | undefined;
   let silence: ReturnType<typeof setTimeout> | undefined;
+  const waitingWith = (rid?: Id) => (waiting && sameId(rid, idOf(waiting)) ? waiting : undefined);
 
   /** Claims the waiting call. False after the caller gave up or the member chose. */
   function take(call: RoomCall): boolean {
@@ -161,7 +162,7 @@ export function createIncoming() {
       .show(rid)
       .catch(() => undefined);
     if (!call?.call) return;
-    if (hasEnded(call) || sameId(idOf(call), stoppedId)) {
+    if (hasEnded(call) || sameId(idOf(call), overId)) {
       NativeBridge.hangupCallKit(rid);
       return;
     }
@@ -175,7 +176,8 @@ export function createIncoming() {
 
   /** The service tells the member's other phones, but not a browser's other windows. */
   const tellWindows = joinWindows('taken-calls', (id) => {
-    if (waiting && sameId(id, idOf(waiting)) && take(waiting)) stopBeingRung();
+    const call = waitingWith(id);
+    if (call && take(call)) stopBeingRung();
   });
   function choose(call: RoomCall): boolean {
     const isInTime = take(call);
@@ -240,6 +242,37 @@ export function createIncoming() {
     EventTracker.trackEvent(StarInvitation.Show);
   }
 
+  /** The call is over without having opened. Another one may ring on. */
+  function end(rid?: Id): void {
+    overId = rid;
+    NativeBridge.hangupCallKit(rid);
+    const call = waitingWith(rid);
+    if (call) take(call);
+    if (!waiting) stopBeingRung();
+  }
+
+  /** Whether the call answered on the phone's own screen has neither opened nor ended yet. */
+  const isAwaited = (rid: Id) =>
+    sameId(rid, answeredId) && !sameId(rid, shownId) && !sameId(rid, overId);
+
+  /** Opens that call, or ends it if it is over. Rejects without a connection. */
+  async function takeUp(rid: Id): Promise<void> {
+    if (!isAwaited(rid)) return;
+    const call =
+      waitingWith(rid) ??
+      (await routesOf({ isRandomTextRoomCall: false })
+        .show(rid)
+        .catch((error) => {
+          if (isRefusal(error)) return undefined;
+          throw error;
+        }));
+    // The match server may have told of it first, or the member has hung up.
+    if (!isAwaited(rid)) return;
+    const isOpen = call?.call && !hasEnded(call) && !isTalking() && !isOnAir();
+    if (isOpen) EventBus.emit('incomingCall', call);
+    else end(rid);
+  }
+
   /** Opens an already answered call, and silences any other. */
   function enter(call: RoomCall, navigator: Navigator): void {
     if (waiting) take(waiting);
@@ -254,37 +287,31 @@ export function createIncoming() {
     handleHasCall,
 
     /** Takes over a call answered on the phone's own screen, perhaps before the app knew of it. */
-    async handleVOIPCall(rid: Id): Promise<void> {
+    handleVOIPCall(rid: Id): void {
       if (sameId(rid, answeredId)) return;
       answeredId = rid;
       if (sameId(rid, shownId)) shownId = undefined;
       takeCallStep('ring');
-      const known = waiting && sameId(rid, idOf(waiting)) ? waiting : undefined;
-      try {
-        const call = known ?? (await routesOf({ isRandomTextRoomCall: false }).show(rid));
-        const isOpen = call?.call && !hasEnded(call) && !isTalking() && !isOnAir();
-        if (isOpen) return EventBus.emit('incomingCall', call);
-      } catch (error) {
-        // Once connected, the app hears of it anyway.
-        if (!isRefusal(error)) return;
-      }
-      NativeBridge.hangupCallKit(rid);
-      stopBeingRung();
+      quietly(() => retryUntilAnswered(() => takeUp(rid)));
+      // Without a connection nobody tells that the caller has given up.
+      setTimeout(() => isAwaited(rid) && end(rid), LONGEST_RING_MS);
     },
 
     /** Handles the caller giving up. */
     handleCallEvents({ type, rid, random_text_rid }: CallEvent): void {
       if (type !== 'stop') return;
-      stoppedId = rid ?? random_text_rid;
-      NativeBridge.hangupCallKit(stoppedId);
-      if (waiting && sameId(stoppedId, idOf(waiting))) miss(waiting);
+      const id = rid ?? random_text_rid;
+      const call = waitingWith(id);
+      if (call) miss(call);
+      end(id);
     },
 
     /** Shows a call: as a banner, as a dialog if it is paid, or at once if already answered. */
     async presentIncomingCall(call: RoomCall, navigator: Navigator): Promise<void> {
       const id = idOf(call);
       const isAnswered = sameId(id, answeredId);
-      if (isTalking() || (hide && !isAnswered) || sameId(id, shownId)) return;
+      if (isTalking() || (hide && !isAnswered)) return;
+      if (sameId(id, shownId) || sameId(id, overId)) return;
       shownId = id;
       roomCallId = id;
       if (isAnswered) return enter(call, navigator);
@@ -319,8 +346,7 @@ export function createIncoming() {
     /** The call was ended on the phone's own screen. An open calling screen hears that, too, and hangs up itself. */
     skipCall(rid: Id): void {
       if (isTalking() && sameId(rid, shownId)) return;
-      if (waiting && sameId(rid, idOf(waiting))) take(waiting);
-      if (!waiting) stopBeingRung();
+      end(rid);
       // A phone just woken may not be connected yet.
       quietly(() => retryUntilAnswered(() => ApiClient.sharedInstance().roomHistoriesDecline(rid)));
     },
