@@ -52,6 +52,13 @@ export const occasions: readonly Occasion[] = [
   askWomen,
 ];
 
+/** What members must know at once, also when they have just followed a link: everything else is left for another time. */
+export const urgent: ReadonlySet<Occasion> = new Set([
+  demandUpdate,
+  offerLastRoom,
+  tellMissedCalls,
+]);
+
 /** Dialogs for the opening of a tab, unless another one was shown a moment ago. */
 export const tabOccasions: { readonly [T in TabId]?: readonly Occasion[] } = {
   ollive: [enterRoomOfDay, offerStreamers, offerLiveGift, promoteStreamer, promoteCampaign],

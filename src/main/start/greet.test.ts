@@ -6,7 +6,7 @@ import { session } from '@/core/session/state';
 import { User } from '@/models/User';
 import { onAppReturn } from '@/platform/appState';
 import type { Navigator, NavigatorEvent } from '@/platform/navigator/types';
-import { gifts, matchOccasions, occasions, tabGifts, tabOccasions } from '../occasions';
+import { gifts, matchOccasions, occasions, tabGifts, tabOccasions, urgent } from '../occasions';
 import { greet } from './greet';
 
 jest.mock('../occasions', () => ({
@@ -14,6 +14,7 @@ jest.mock('../occasions', () => ({
   tabOccasions: { ollive: [] },
   tabGifts: { ollive: [] },
   gifts: new Set(),
+  urgent: new Set(),
   matchOccasions: { GoodMatch: [], EndMatch: [] },
 }));
 jest.mock('@/platform/appState', () => ({ onAppReturn: jest.fn() }));
@@ -109,10 +110,12 @@ it('looks again for what is given only today', async () => {
   jest.useRealTimers();
 });
 
-it('leaves members alone who have followed a link, and gives on a tab only with its first picture', async () => {
+it('offers nothing to members who have followed a link, but tells them what is urgent, and gives on a tab only with its first picture', async () => {
   jest.useFakeTimers();
   const [tell, give] = [jest.fn(async () => true), jest.fn(async () => true)];
-  (occasions as Occasion[]).splice(0, 9, tell);
+  const warn = jest.fn(async () => false);
+  (occasions as Occasion[]).splice(0, 9, tell, warn);
+  (urgent as Set<Occasion>).add(warn);
   (tabGifts.ollive as Occasion[]).push(give);
   const told = () => [tell.mock.calls.length, give.mock.calls.length];
   changeTab('match');
@@ -121,6 +124,7 @@ it('leaves members alone who have followed a link, and gives on a tab only with 
   EventBus.emit('LinkFollowed');
   changeTab('ollive');
   await jest.advanceTimersByTimeAsync(59_000);
+  expect(warn).toHaveBeenCalledTimes(1);
   expect(told()).toEqual([0, 0]);
   await jest.advanceTimersByTimeAsync(1_000);
   expect(told()).toEqual([0, 0]);

@@ -6,7 +6,7 @@ import { politely } from '@/core/mainScreen/politely';
 import type { TabId } from '@/core/mainScreen/UserTabs';
 import { onAppReturn } from '@/platform/appState';
 import { runningTime } from '@/platform/runningTime';
-import { gifts, matchOccasions, occasions, tabGifts, tabOccasions } from '../occasions';
+import { gifts, matchOccasions, occasions, tabGifts, tabOccasions, urgent } from '../occasions';
 import { askForStars } from '../occasions/rating';
 
 const CALM_MS = 2_000;
@@ -39,10 +39,12 @@ export function greet(screen: MainScreen): void {
   }
   const ofTab = (all: typeof tabOccasions) => all[selectedTab() as TabId] ?? [];
   async function tell(...lists: (() => readonly Occasion[])[]) {
-    // Those who follow a link or a notification are not interrupted.
-    if (isGreeting || runningTime() - ledAt < PAUSE_MS || catchUp()) return;
+    // Nothing is offered to those who follow a link or a notification.
+    const isLed = runningTime() - ledAt < PAUSE_MS;
+    if (isGreeting || (!isLed && catchUp())) return;
     isGreeting = true;
-    for (const list of lists) if (await tellOneOf(list())) break;
+    for (const list of lists)
+      if (await tellOneOf(list().filter((one) => !isLed || urgent.has(one)))) break;
     isGreeting = false;
   }
   const soon = (first: readonly Occasion[]) =>
