@@ -1,5 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withMainActivity,
+} from 'expo/config-plugins';
 import reasons from './src/platform/permissions/reasons.json';
 
 const prefix = 'ORLEM_SETTING_';
@@ -131,6 +136,8 @@ const config: ExpoConfig = {
         motionUsagePermission: false,
       },
     ],
+    // A backup leaves out what only this phone's key can read.
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-tracking-transparency',
     [
       'expo-build-properties',
@@ -159,9 +166,54 @@ const config: ExpoConfig = {
 /** What members may change of an Android phone while they talk. Otherwise it would open the app anew, and end the call. */
 const changes = ['fontScale', 'fontWeightAdjustment', 'density', 'navigation'];
 
-export default withAndroidManifest(config, (android) => {
-  const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
+const withManifest = withAndroidManifest(config, (android) => {
+  const { getMainActivityOrThrow, getMainApplicationOrThrow } = AndroidConfig.Manifest;
+  const { $: application } = getMainApplicationOrThrow(android.modResults);
+  // The library that tells where members come from has rules for backups, too. Of two, the build would take none.
+  application['tools:replace'] = 'android:fullBackupContent,android:dataExtractionRules';
+  const { $: activity } = getMainActivityOrThrow(android.modResults);
   const known = activity['android:configChanges']?.split('|') ?? [];
   activity['android:configChanges'] = [...new Set([...known, ...changes])].join('|');
+  return android;
+});
+
+/**
+ * What Android does with the link or notification that the member has pressed. It hands over an old one again with each
+ * window that it restores, such as after it has ended the app, and a new one only afterwards, when nobody listens yet.
+ */
+const presses = [
+  {
+    tag: 'intent',
+    anchor: /^import android.os.Bundle/,
+    offset: 0,
+    newSrc: 'import android.content.Intent',
+  },
+  {
+    tag: 'forget-old-press',
+    anchor: /super\.onCreate\(/,
+    offset: 0,
+    newSrc: `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent = Intent()`,
+  },
+  {
+    tag: 'keep-new-press',
+    anchor: /^class MainActivity/,
+    offset: 1,
+    newSrc: `  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }`,
+  },
+];
+
+export default withMainActivity(withManifest, (android) => {
+  for (const press of presses) {
+    const src = android.modResults.contents;
+    android.modResults.contents = CodeGenerator.mergeContents({
+      ...press,
+      src,
+      comment: '//',
+    }).contents;
+  }
   return android;
 });

@@ -61,7 +61,8 @@ function hold(options: PhoneOptions): Handset {
   const own = {
     async restart(others: Partial<PhoneOptions> = {}) {
       program.kill('SIGKILL');
-      program = start({ ...options, ...others });
+      const opened = { openedBy: undefined, openedWith: undefined };
+      program = start({ ...options, ...opened, ...others });
     },
     switchOff: () => void program.kill('SIGKILL'),
   };

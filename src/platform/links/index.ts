@@ -1,14 +1,7 @@
 import { Linking } from 'react-native';
 
-let taken: string | null = null;
-
-/** The link that opened the app, once: in a new window, the system still reports the old one. */
-export async function initialUrl(): Promise<string | null> {
-  const url = await Linking.getInitialURL();
-  if (url === taken) return null;
-  taken = url;
-  return url;
-}
+/** The link that opened the app. `app.config.ts` lets Android forget it before it opens a window anew. */
+export const initialUrl = (): Promise<string | null> => Linking.getInitialURL();
 
 /** Links that open the app while it runs. */
 export const onLink = (open: (url: string) => void): void =>
