@@ -15,6 +15,14 @@ async function openEditor(page: Page) {
 
 const photos = (page: Page) => page.getByRole('slider', { name: /first photo/ });
 
+async function firstPixel(picture: HTMLElement | SVGElement) {
+  const image = picture as HTMLImageElement;
+  await image.decode();
+  const canvas = document.createElement('canvas').getContext('2d');
+  canvas?.drawImage(image, 0, 0);
+  return [...(canvas?.getImageData(0, 0, 1, 1).data ?? [])];
+}
+
 const add = (page: Page, colour?: string) => choosePicture(page, 'Select a photo', colour);
 
 test('a member looks after their pictures', async ({ backend, member }) => {
@@ -48,9 +56,9 @@ test('a member looks after their pictures', async ({ backend, member }) => {
     await uploads.toEqual([]);
   });
 
-  await test.step('a good one is reviewed', async () => {
+  await test.step('a good one is reviewed, and gets a white ground where it has none', async () => {
     const release = await hold(page, '**/mobileapi/user/picture*');
-    await add(page);
+    await add(page, 'none');
     await expect(page.getByRole('progressbar')).toBeVisible();
     await button(page, 'Save').click();
     await expect(said).toContainText('Uploading, please wait');
@@ -60,6 +68,8 @@ test('a member looks after their pictures', async ({ backend, member }) => {
     await expect(page.getByText('Reviewing', { exact: true })).toBeVisible();
     await expect(photos(page)).toHaveCount(3);
     await expect(button(page, 'Remove photo')).toHaveCount(2);
+    const ground = photos(page).last().locator('img').evaluate(firstPixel);
+    expect(await ground).toEqual([255, 255, 255, 255]);
   });
 
   await test.step('keys and fingers change the order', async () => {

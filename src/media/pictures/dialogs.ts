@@ -4,6 +4,7 @@ import { choosePicture } from '@/platform/pictures/choosePicture';
 import { checkAndroidPhotoPermissions } from './permission';
 import type { PictureAddress } from './pick';
 import { compressed } from './resize';
+import { tellLost } from './tellLost';
 
 const permissionDenied = {
   title: Strings.tool_noImagePermissionTitle,
@@ -21,19 +22,24 @@ const ownPicture = {
   permissionDenied,
 };
 
+const choose = (dialog: Parameters<typeof choosePicture>[0]): ReturnType<typeof choosePicture> =>
+  choosePicture(dialog).catch((error) => {
+    tellLost(error);
+    return {};
+  });
+
 export async function pickNewcomersPicture(callback: (uri?: string) => void): Promise<void> {
-  const { uri } = await choosePicture(ownPicture);
+  const { uri } = await choose(ownPicture);
   callback(uri);
 }
 
 /** Lets the member take or choose a picture and crop it. */
 export async function pickImage(callback: (uri: string) => void): Promise<void> {
   if (!(await checkAndroidPhotoPermissions())) return;
-  const { uri, width = 0, height = 0 } = await choosePicture(ownPicture);
+  const { uri, width = 0, height = 0 } = await choose(ownPicture);
   if (!uri) return;
   // Cancelling in the cropper rejects.
-  const cropped = await openCropper({ path: uri, width, height }).catch(() => undefined);
-  if (cropped) callback(cropped.path);
+  await openCropper({ path: uri, width, height }).then(({ path }) => callback(path), tellLost);
 }
 
 /** Chooses a picture for a post, uncropped. `onInsertLink` adds an entry for a link. */
@@ -43,7 +49,7 @@ export async function pickForumImage(
   onInsertLink?: () => void,
 ): Promise<void> {
   if (!(await checkAndroidPhotoPermissions())) return;
-  const { uri, customButton, fileSize, ...size } = await choosePicture({
+  const { uri, customButton, fileSize, ...size } = await choose({
     title: Strings.tool_pickForumImageTitle,
     cancelButtonTitle: Strings.tool_pickForumImageCancel,
     takePhotoButtonTitle: Strings.tool_pickForumImageTakePhoto,

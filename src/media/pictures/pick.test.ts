@@ -2,6 +2,7 @@ import { alert } from '@/platform/alerts';
 import * as pictures from '@/platform/pictures';
 import { resizePicture } from '@/platform/pictures/resizePicture';
 import { failures } from '@/platform/pictures/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { openPicker } from './pick';
 
 jest.mock('@/platform/os', () => ({ isIOS: true, isAndroid: false }));
@@ -23,6 +24,17 @@ it('tells an iPhone member of a refused library only from the second time on', a
   await openPicker({ callback });
   expect(alert).toHaveBeenCalledTimes(1);
   expect(callback).not.toHaveBeenCalled();
+});
+
+it('tells the member of a picture that finds no room on the phone', async () => {
+  const told = jest.spyOn(Alerts, 'alert').mockReturnValue();
+  picked.mockRejectedValueOnce(new Error('No space left on device'));
+  await openPicker({ callback });
+  picked.mockResolvedValueOnce({ path: 'large', width: 1, height: 1, size: 3 * 1024 * 1024 });
+  jest.mocked(resizePicture).mockRejectedValueOnce(new Error('No space left on device'));
+  await openPicker({ callback, shouldCompress: true });
+  expect(told).toHaveBeenCalledTimes(2);
+  callback.mockClear();
 });
 
 it('makes a large picture smaller when asked to', async () => {

@@ -8,6 +8,7 @@ import { storage } from '@/platform/storage';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { showMissingPermission } from './permission';
 import { compressed } from './resize';
+import { tellLost } from './tellLost';
 
 /** Null when a large picture could not be scaled down. */
 export type PictureAddress = string | null;
@@ -47,12 +48,14 @@ const pickFrom =
         cropperCancelText: Strings.cancel,
       });
     } catch (error) {
+      tellLost(error);
       // On an iPhone the first refusal is the answer to the system's own question, just before.
       if (!hasFailed) await setAsyncStorageItem(failedKey, 'true');
       else if (error instanceof Error && error.message.includes(refusal)) showMissingPermission();
       return;
     }
     const uri = shouldCompress ? await compressed(picture) : picture.path;
+    if (uri === null) tellLost();
     if (options.allInfo) options.callback({ ...picture, uri });
     else options.callback(uri);
   };

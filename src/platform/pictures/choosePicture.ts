@@ -21,19 +21,17 @@ interface ChosenPicture {
   width?: number;
   height?: number;
   fileSize?: number;
-  didCancel?: boolean;
-  error?: string;
   customButton?: string;
 }
 
-/** Offers camera and library. Resolves with the picture, or with the reason why there is none. */
+/** Offers camera and library. Resolves with nothing when the member cancels, or has not allowed it: that they are told. */
 export async function choosePicture(dialog: PictureDialog): Promise<ChosenPicture> {
   const { title, customButton, permissionDenied } = dialog;
   const options = [dialog.takePhotoButtonTitle, dialog.chooseFromLibraryButtonTitle];
   if (customButton) options.push(customButton.title);
   const cancelButtonIndex = options.push(dialog.cancelButtonTitle) - 1;
   const row = await choose({ title, options, cancelButtonIndex });
-  if (row === cancelButtonIndex) return { didCancel: true };
+  if (row === cancelButtonIndex) return {};
   if (row > 1) return { customButton: customButton?.name };
 
   try {
@@ -43,15 +41,14 @@ export async function choosePicture(dialog: PictureDialog): Promise<ChosenPictur
     });
     return { uri: path, fileSize: size, ...rest };
   } catch (failure) {
-    const error = failure instanceof Error ? failure.message : String(failure);
-    if (error === failures.cancelled) return { didCancel: true };
-    if (error === failures.camera || error === failures.library) {
-      const { text, reTryTitle, okTitle } = permissionDenied;
-      alert(permissionDenied.title, text, [
-        { text: okTitle },
-        { text: reTryTitle, onPress: openPermissionSetting },
-      ]);
-    }
-    return { error };
+    const reason = failure instanceof Error && failure.message;
+    if (reason === failures.cancelled) return {};
+    if (reason !== failures.camera && reason !== failures.library) throw failure;
+    const { text, reTryTitle, okTitle } = permissionDenied;
+    alert(permissionDenied.title, text, [
+      { text: okTitle },
+      { text: reTryTitle, onPress: openPermissionSetting },
+    ]);
+    return {};
   }
 }

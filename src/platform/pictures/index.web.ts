@@ -1,6 +1,7 @@
 import type { ImagePickerResult } from 'expo-image-picker';
 import { blobAt } from '../files/blobs';
 import { drawnAnew } from './drawnAnew';
+import { onWhite } from './onWhite';
 import { pictureSize } from './pictureSize';
 import { type CropRequest, failures, type Picture, type PictureRequest } from './types';
 
@@ -25,7 +26,8 @@ export async function openCropper({ path, width, height }: CropRequest): Promise
     originY: (whole.height - kept.height) / 2,
     ...kept,
   });
-  const picture = await middle.resize({ width, height }).renderAsync();
+  const size = { width, height };
+  const picture = await onWhite(middle.resize(size), size).renderAsync();
   const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
   return { path: uri, width, height, size: (await blobAt(uri)).size };
 }

@@ -1,3 +1,4 @@
+import { onWhite } from './onWhite';
 import { pictureSize } from './pictureSize';
 
 /**
@@ -11,12 +12,13 @@ export async function resizePicture(
   quality: number,
 ): Promise<{ uri: string; width: number; height: number }> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const size = await pictureSize(path);
-  const scale = Math.min(1, width / size.width, height / size.height);
-  const smaller = ImageManipulator.manipulate(path).resize({
-    width: Math.round(size.width * scale),
-    height: Math.round(size.height * scale),
-  });
-  const picture = await smaller.renderAsync();
+  const whole = await pictureSize(path);
+  const scale = Math.min(1, width / whole.width, height / whole.height);
+  const size = {
+    width: Math.round(whole.width * scale),
+    height: Math.round(whole.height * scale),
+  };
+  const smaller = ImageManipulator.manipulate(path).resize(size);
+  const picture = await onWhite(smaller, size).renderAsync();
   return picture.saveAsync({ format: SaveFormat.JPEG, compress: quality / 100 });
 }
