@@ -41,3 +41,34 @@ test("a friend's call rings on a locked iPhone and is answered there, also when 
     await phone.stopsRinging();
   });
 });
+
+test('an iPhone that rings without a connection sets its member free, and rings for nobody who has left', async ({
+  handset,
+  backend,
+  os,
+}) => {
+  test.skip(os === 'android', 'It rings with a notification.');
+  const phone = await handset({ member: SAM });
+  await phone.finds('Start Chat');
+  await phone.settles();
+  const { id: rid } = await backend.control<{ id: number }>('act', {
+    action: 'call',
+    id: ALEX,
+    to: SAM,
+  });
+  await phone.connect(false);
+  await phone.ring({ type: 'star_call', rid });
+  await phone.answerRing();
+  await backend.control('act', { action: 'hangup', id: ALEX, to: SAM });
+  await phone.connect(true);
+  await phone.stopsRinging();
+  await phone.press('Start Chat');
+  await phone.press('Cancel');
+
+  await phone.press('Settings');
+  await phone.press('Privacy');
+  await phone.press('Log Out');
+  await phone.sees('Voice-chat and meet new people');
+  await phone.ring({ type: 'star_call', rid });
+  await expect(phone.answerRing()).rejects.toThrow('Nobody calls');
+});

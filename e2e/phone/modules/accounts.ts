@@ -160,6 +160,7 @@ export function accounts(native: Native): Part {
             throw failure('E_REGISTRATION_FAILED', 'MISSING_INSTANCEID_SERVICE');
           return 'push-token';
         },
+        unregisterForNotificationsAsync: async () => system.did('end notifications'),
       },
       ExpoNotificationsEmitter: {
         getLastNotificationResponse: () => openedBy && pressed(openedBy, system.os),

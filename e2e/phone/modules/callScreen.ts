@@ -25,6 +25,7 @@ export class CallScreen {
   }
 
   ring(push: object): void {
+    if (!this.native.system.rings) return;
     this.call = { id: randomUUID(), push, isAnswered: false };
     this.tell('callRings', this.call);
   }
@@ -53,7 +54,10 @@ export class CallScreen {
             for (const [one, news] of this.untold.splice(0)) this.tell(one, news);
           });
         },
-        token: async () => 'voip-token',
+        ring: async (isWanted: boolean) => {
+          this.native.system.rings = isWanted;
+        },
+        token: async () => (this.native.system.rings ? 'voip-token' : null),
         calls: async () => (this.call ? [this.call] : []),
         end: async (id: string) => {
           if (this.call?.id === id) this.call = undefined;

@@ -7,6 +7,8 @@ import UIKit
 private let longestRing: TimeInterval = 60
 /// How long an answered call waits for the phone's sound.
 private let soundPatience: TimeInterval = 2
+/// The name under which the phone keeps whether it rings.
+private let ringing = "ringsForCalls"
 /// Enough to tell the service something, and less than the system allows.
 private let lastWords: TimeInterval = 15
 
@@ -39,6 +41,14 @@ final class CallScreen: NSObject {
       untold = []
     }
   }
+  /// Whether the service can ring this phone: while a member is signed in. Kept, since a call can start the app.
+  var rings: Bool {
+    get { UserDefaults.standard.bool(forKey: ringing) }
+    set {
+      UserDefaults.standard.set(newValue, forKey: ringing)
+      pushes.desiredPushTypes = newValue ? [.voIP] : []
+    }
+  }
   /// Whether the member may close their microphone now.
   var mayMute = false
   private(set) var calls: [Call] = []
@@ -62,10 +72,11 @@ final class CallScreen: NSObject {
     super.init()
     provider.setDelegate(self, queue: nil)
     pushes.delegate = self
-    pushes.desiredPushTypes = [.voIP]
+    pushes.desiredPushTypes = rings ? [.voIP] : []
   }
 
-  /// Under it the service reaches this phone. A build without the right to such pushes has none.
+  /// Under it the service reaches this phone. A build without the right to such pushes has none, nor has a phone that
+  /// doesn't ring.
   var token: String? {
     pushes.pushToken(for: .voIP)?.map { String(format: "%02x", $0) }.joined()
   }

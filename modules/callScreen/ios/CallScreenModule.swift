@@ -8,6 +8,7 @@ public final class CallScreenModule: Module {
     Name("CallScreen")
     Events(answered, muted, "callRings", "callEnded", "callSound", "callToken")
 
+    AsyncFunction("ring") { (isWanted: Bool) in CallScreen.shared.rings = isWanted }.runOnQueue(.main)
     AsyncFunction("token") { CallScreen.shared.token }.runOnQueue(.main)
     AsyncFunction("calls") { CallScreen.shared.calls.map(\.record) }.runOnQueue(.main)
     AsyncFunction("show") { (text: String, id: String) in

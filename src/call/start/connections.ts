@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
+import { forgetAtLogout } from '@/core/session/forget';
 import { Strings } from '@/i18n/Strings';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { openCallChannel } from '@/platform/notifications';
@@ -24,14 +25,18 @@ export async function reportCallSteps(screen: MainScreen): Promise<void> {
 /** Android rings by a notification while the app is in the background. */
 export const ringByNotification = () => openCallChannel(Strings.callNotices);
 
-/** Pushes that ring an iPhone while the app is closed. */
-export function registerVOIPToken(screen: MainScreen): Promise<void> {
+// Nobody would be there for the caller.
+forgetAtLogout(() => quietly(() => NativeBridge.ringForCalls(false)));
+
+/** Pushes that ring an iPhone while the app is closed, until the member logs out. */
+export async function registerVOIPToken(screen: MainScreen): Promise<void> {
   async function register() {
     const token = await NativeBridge.getVOIPToken();
     if (token) await ApiClient.sharedInstance().mePushTokensCreate({ ios_voip: { token } });
   }
   screen.keep(onDeviceEvent('VOIPToken', () => quietly(register)));
-  return register();
+  await NativeBridge.ringForCalls(true);
+  await register();
 }
 
 /** Ends calls left open by a crash or reload: they are silent, and keep the member from being called. */

@@ -20,6 +20,7 @@ interface News {
 }
 
 interface CallScreen {
+  ring(isWanted: boolean): Promise<void>;
   token(): Promise<string | null>;
   calls(): Promise<Shown[]>;
   show(text: string, id: string): Promise<void>;
@@ -61,6 +62,9 @@ export const callDisplay: CallDisplay = {
         for (const subscription of subscriptions) subscription?.remove();
       },
     };
+  },
+  async ringForCalls(isWanted) {
+    await screen.ring?.(isWanted);
   },
   getVOIPToken: async () => (await screen.token?.()) ?? undefined,
   getInitialVOIPNotification: async () => (await answered())?.push,

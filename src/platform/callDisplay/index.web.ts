@@ -3,6 +3,7 @@ import type { CallDisplay } from './types';
 /** A closed page can't ring. */
 export const callDisplay: CallDisplay = {
   followCallDisplay: () => ({ remove() {} }),
+  ringForCalls: async () => {},
   getVOIPToken: async () => undefined,
   getInitialVOIPNotification: async () => undefined,
   isRungByPhone: async () => false,

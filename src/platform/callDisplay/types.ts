@@ -15,6 +15,8 @@ export interface CallDisplay {
    * there, and `VOIPToken` a new token. Earlier events come first.
    */
   followCallDisplay(): { remove(): void };
+  /** Lets such pushes ring this phone, until it is told otherwise. */
+  ringForCalls(isWanted: boolean): Promise<void>;
   /** The service's token for such pushes to this phone. */
   getVOIPToken(): Promise<string | undefined>;
   /** The push of the call that the member has answered there. */

@@ -13,6 +13,7 @@ import {
   requestPermissionsAsync,
   setBadgeCountAsync,
   setNotificationChannelAsync,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import { uniqueId } from '../device';
 import { emitDeviceEvent } from '../deviceEvents';
@@ -72,9 +73,17 @@ export function initNotificationHandler(): void {
   getLastNotificationResponseAsync().then((last) => last && tell(last));
 }
 
+/** Android's token ends a moment later, and would take one with it that is asked for before. */
+let ending: Promise<void> = Promise.resolve();
+
+/** No push reaches this phone any more, until `getDeviceState` asks for a token again. */
+export function endNotifications(): void {
+  ending = unregisterForNotificationsAsync().catch(() => {});
+}
+
 /** Requests the event `DeviceState`, which does not come if the push service returns no token. */
 export function getDeviceState(): void {
-  getDevicePushTokenAsync().then(
+  ending.then(getDevicePushTokenAsync).then(
     ({ data }) => emitDeviceEvent('DeviceState', { userId: uniqueId(), pushToken: String(data) }),
     () => {},
   );

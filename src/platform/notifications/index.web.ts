@@ -9,6 +9,8 @@ export function initNotificationHandler(): void {
 
 export const openCallChannel = async (_listedAs: string): Promise<void> => {};
 
+export const endNotifications = (): void => {};
+
 export const getDeviceState = (): void =>
   emitDeviceEvent('DeviceState', { userId: uniqueId(), pushToken: `browser-${uniqueId()}` });
 
