@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
-import { ServerError } from '@/api/ServerError';
+import { openWishes } from '@/core/openWishes';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
 import { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
@@ -8,33 +9,48 @@ import { buyHellos, mayHaveBought } from './buyHellos';
 
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
 
+const service = { coin: 0, likes_count: 0 };
+const { line, operation } = keyedService(({ coin }: { coin: number }) => {
+  service.coin -= coin;
+  service.likes_count += 10;
+  return { ...service };
+});
 const client = ApiClient.sharedInstance();
-const exchange = jest.spyOn(client, 'exchangeLikes');
-jest.spyOn(client, 'fetchCoin').mockResolvedValue(150);
-const said = () => jest.mocked(alert).mock.calls.map(([title]) => title);
-const lost = new ServerError({ message: 'Busy', answered: false });
+client.exchangeLikes = operation as typeof client.exchangeLikes;
+jest.spyOn(client, 'fetchCoin').mockRejectedValue(new Error('offline'));
+const said = () => jest.mocked(alert).mock.calls.map(([title, message]) => title + message);
 
 beforeAll(() => loadStrings('en'));
 beforeEach(() => {
   jest.clearAllMocks();
-  session.user = Object.assign(new User(), { coin: 250, likesCount: 2 });
+  Object.assign(service, { coin: 500, likes_count: 2 });
+  session.user = Object.assign(new User(), { coin: 500, likesCount: 2 });
 });
 
-it('turns cans into waves once, however often the answer gets lost', async () => {
-  exchange.mockRejectedValueOnce(lost);
-  exchange.mockResolvedValue({ coin: 150, likes_count: 12 });
+const bought = (count: number) =>
+  `Redemption Successful!You have ${count} Waves 👋 Wave at someone now!`;
+
+it('turns cans into waves each time that it says so', async () => {
+  line.push('masked');
+  await buyHellos(250);
+  await buyHellos(250);
+  expect(said()).toEqual([bought(12), bought(22)]);
+  expect(session.user).toMatchObject({ coin: 0, likesCount: 22 });
+});
+
+it('shows the waves also when nobody could be asked about them at first', async () => {
+  line.push('lost', 'cut');
   await buyHellos(250);
   // None may be left: the next try needs no purchase in the store.
-  expect(mayHaveBought(250)).toBe(true);
-  await buyHellos(250);
+  expect([said(), mayHaveBought(250)]).toEqual([['Failed to connect to server'], true]);
+  await openWishes.settle();
+  expect(session.user).toMatchObject({ coin: 250, likesCount: 12 });
   expect(mayHaveBought(250)).toBe(false);
-  expect(said()).toEqual(['Busy', 'Redemption Successful!']);
-  expect(session.user).toMatchObject({ coin: 150, likesCount: 12 });
-  expect(new Set(exchange.mock.calls.map(([, once]) => once)).size).toBe(1);
 });
 
-it('says why the service refuses', async () => {
-  exchange.mockRejectedValueOnce(new ServerError({ message: 'You have insufficient cans' }));
+it('says why the service refuses, and what has come all the same', async () => {
+  line.push('refused', 'refused');
   await buyHellos(100);
-  expect(said()).toEqual(['You have insufficient cans']);
+  await buyHellos(100, "You've purchased 100 cans successfully!");
+  expect(said()).toEqual(['No', "You've purchased 100 cans successfully!No"]);
 });

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { payOnce } from '@/core/payOnce';
+import { reasonOf } from '@/core/reasonOf';
 import { isUnanswered } from '@/core/sendOnce';
 import { updateCoinAndLikes } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
@@ -8,17 +9,22 @@ import { tellSuccess } from './outcomes';
 
 const exchange = () => ApiClient.sharedInstance().exchangeLikes;
 
-/** Whether the answer to such an exchange was lost: it may be done, and trying again costs nothing more. */
+/** Whether nobody knows yet what has come of such an exchange: trying again costs nothing more if it is done. */
 export const mayHaveBought = (cans: number) => isUnanswered(exchange(), [{ coin: cans }]);
 
-/** Exchanges cans for waves. */
-export async function buyHellos(cans: number): Promise<void> {
+function take({ coin, likes_count }: Awaited<ReturnType<ReturnType<typeof exchange>>>): void {
+  if (coin !== undefined) updateCoinAndLikes(coin, likes_count);
+}
+
+/** Exchanges cans for waves. `bought` tells of the cans if they were bought for it, and the exchange fails. */
+export async function buyHellos(cans: number, bought?: string): Promise<void> {
   try {
-    const { coin, likes_count } = await payOnce(exchange(), [{ coin: cans }], { cans });
-    if (coin !== undefined) updateCoinAndLikes(coin, likes_count);
-    const hellos = Strings.formatString(Strings.purchaseHelloSuccess_desc, likes_count ?? 0);
+    const answer = await payOnce(exchange(), [{ coin: cans }], { cans, arrive: take });
+    take(answer);
+    const hellos = Strings.formatString(Strings.purchaseHelloSuccess_desc, answer.likes_count ?? 0);
     tellSuccess(Strings.purchaseHelloSuccess_title, hellos);
   } catch (error) {
-    Alerts.failure(error);
+    if (bought) tellSuccess(bought, reasonOf(error));
+    else Alerts.failure(error);
   }
 }
