@@ -65,12 +65,11 @@ const soldHere = ({ text }: ApiRequest): Product => {
   return product;
 };
 
-/** With the number under which the purchase stands in its receipt. */
-function purchaseFor(request: ApiRequest, purchase: Purchase): StorePurchase & { orderId: string } {
+function purchaseFor(request: ApiRequest, purchase: Purchase): StorePurchase {
   const { store } = request.world;
-  const { orderId, productId, type, buyer, isFinished } = purchase;
+  const { orderId: id, productId, type, buyer, isFinished } = purchase;
   const receipt = isIPhone(request) ? { data: wholeReceipt(request) } : store.write([purchase]);
-  return { orderId, productId, type, buyer, isFinished, receipt };
+  return { id, productId, type, buyer, isFinished, receipt };
 }
 
 /** As an iPhone's: everything in one text, which can be read, but not changed. */

@@ -10,7 +10,7 @@ interface Product {
 
 interface Purchase {
   /** The number that stands in its receipt. */
-  readonly orderId: string;
+  readonly id: string;
   readonly productId: string;
   readonly type: 'consumable' | 'auto_renew_subscription';
   readonly buyer?: string;
@@ -36,7 +36,7 @@ const kinds = { 'in-app': 'consumable', subs: 'auto_renew_subscription' } as con
 
 /**
  * Both phones' stores as their native side answers, with the local backend's test store behind them: an iPhone tells of
- * a purchase once, and gives what nobody has finished again instead of selling it anew.
+ * a purchase once, and once more after each start until it is finished, and gives it again instead of selling it anew.
  */
 export class Store {
   private readonly told = new Set<string>();
@@ -131,7 +131,7 @@ export class Store {
   }
 
   private shape(purchase: Purchase, purchaseState = 'purchased') {
-    const { orderId: id, productId, type, buyer, isFinished, receipt } = purchase;
+    const { id, productId, type, buyer, isFinished, receipt } = purchase;
     const isPlan = type === 'auto_renew_subscription';
     const common = { id, productId, ids: [productId], quantity: 1, purchaseState };
     const transactionDate = Date.now();
@@ -193,7 +193,7 @@ export class Store {
     if (payment === 'ask') {
       this.asked = bought;
       if (this.isIPhone) this.refuse('deferred-payment');
-      const waiting = { ...bought, orderId: 'waiting', isFinished: false, receipt: { data: '' } };
+      const waiting = { ...bought, id: 'waiting', isFinished: false, receipt: { data: '' } };
       return [this.tell(waiting, 'pending')];
     }
     const { purchase } = await this.ask<{ purchase: Purchase }>('buy', bought);
@@ -208,6 +208,10 @@ export class Store {
   }
 
   get part(): Part {
+    const connect = async () => {
+      if (this.isIPhone) for (const one of await this.owned()) if (!one.isFinished) this.tell(one);
+      return true;
+    };
     const finish = async (productId: string) => {
       await this.ask('finish', { productId });
       return true;
@@ -221,7 +225,7 @@ export class Store {
     return {
       expoModules: {
         ExpoIap: {
-          initConnection: async () => true,
+          initConnection: connect,
           endConnection: async () => true,
           fetchProducts: (...given: unknown[]) => {
             const [first, second] = given;

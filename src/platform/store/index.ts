@@ -77,6 +77,7 @@ async function toPurchase(
   if (isIOS) {
     const { appAccountToken, originalTransactionIdentifierIOS: first } = purchase as ApplePurchase;
     return {
+      id,
       productId,
       type,
       buyer: buyerIn(appAccountToken),
@@ -88,6 +89,7 @@ async function toPurchase(
   const { obfuscatedAccountIdAndroid, isAcknowledgedAndroid, dataAndroid, signatureAndroid } =
     purchase as GooglePurchase;
   return {
+    id,
     productId,
     type,
     buyer: obfuscatedAccountIdAndroid ?? undefined,

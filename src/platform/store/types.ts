@@ -27,6 +27,8 @@ export interface Receipt {
 
 /** A purchase of the store account. */
 export interface StorePurchase {
+  /** The store's number for it. */
+  readonly id: string;
   readonly productId: string;
   readonly type: ProductType;
   /** The member for whom it was bought, if the store still knows. */
