@@ -1,7 +1,5 @@
-import { isIAPHighlight } from '@/core/session/marks';
 import { session } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
-import { isIOS } from '@/platform/os';
 import type { IntroBtnEvent, PurchaseScenario } from '@/ui/requests';
 import type { IAPProductItem } from './state/IAPProductItem';
 import type { PlanKind } from './state/kinds';
@@ -70,12 +68,5 @@ export class PurchaseController {
   /** The button "Restore Purchases". */
   async restorePurchases(): Promise<void> {
     await (await import('./state/restore')).restorePurchases();
-  }
-
-  /** After a return to the app on an iPhone: a purchase may have ended outside of it. */
-  async restoreIOSFromBackground(): Promise<void> {
-    if (!isIOS || !isIAPHighlight()) return;
-    const { restoreAfterReturn } = await import('./state/restore');
-    await restoreAfterReturn(this.navigator);
   }
 }

@@ -954,6 +954,7 @@ export default {
     'Cannot join the livestream during a call, livestream or in a moderator seat.',
   opensAfterTalk: "You'll see it when your talk is over.",
   opensAfterPost: "You'll see it once your post is published.",
+  postIsKept: 'Your post is kept. Publish it again once you are connected.',
   mainView_forumBroadcastViewTitle: 'Forum Broadcast',
   mainView_angelBusyTitle: 'The user is on another call',
   mainView_angelBusyDesc: 'Please try again later, or call someone else in the meantime.',
@@ -2140,6 +2141,10 @@ export default {
   purchase_later: 'Your new plan begins when the current one ends.',
   purchase_pendingTitle: 'Waiting for approval',
   purchase_pendingDesc: 'Your purchase is on its way. It arrives here as soon as it is approved.',
+  purchase_underWayTitle: 'Payment received',
+  purchase_underWayDesc:
+    "Your purchase is on its way and arrives by itself. You don't need to wait or pay again: we'll tell you when it's there.",
+  purchase_arrived: 'Your purchase has arrived.',
   restore_iosTitle: 'Facing Purchasing Issues?',
   restore_iosDesc: `If you can't start your free trial or didn't receive your purchase, please restart the app and choose "Restore Purchases". Still not working? Contact us at ${settings.SUPPORT_EMAIL}.`,
   restore_iosRetry: 'Try Again',

@@ -929,6 +929,7 @@ export default {
     '통화나 방송 중, 또는 마이크 자리에 있을 때는 라이브에 참여할 수 없어요.',
   opensAfterTalk: '지금 통화나 방송이 끝나면 볼 수 있어요.',
   opensAfterPost: '글이 올라가면 볼 수 있어요.',
+  postIsKept: '작성한 글은 보관되어 있어요. 연결되면 다시 올려 주세요.',
   mainView_forumBroadcastViewTitle: '포럼 확성기',
   mainView_angelBusyTitle: '상대방이 다른 통화 중이에요',
   mainView_angelBusyDesc: '잠시 후 다시 걸거나, 그동안 다른 회원에게 전화해 보세요.',
@@ -2091,6 +2092,10 @@ export default {
   purchase_later: '새 요금제는 지금 요금제가 끝나면 시작돼요.',
   purchase_pendingTitle: '승인을 기다리고 있어요',
   purchase_pendingDesc: '구매를 처리하고 있어요. 승인되면 바로 여기에 도착해요.',
+  purchase_underWayTitle: '결제가 완료되었어요',
+  purchase_underWayDesc:
+    '구매한 상품은 곧 자동으로 도착해요. 기다리거나 다시 결제하지 않아도 돼요. 도착하면 알려 드릴게요.',
+  purchase_arrived: '구매한 상품이 도착했어요.',
   restore_iosTitle: '결제에 문제가 있나요?',
   restore_iosDesc:
     '무료 체험이 시작되지 않거나 구매한 상품을 받지 못했다면 앱을 다시 시작하고 ‘구매 복원’을 눌러 주세요. 그래도 안 되면 고객센터로 문의해 주세요.',

@@ -892,6 +892,7 @@ export default {
   callingView_cannotJoinRadioDuringCall: '通話中、直播中或上麥時無法加入其他直播。',
   opensAfterTalk: '結束目前的通話或直播後就會看到。',
   opensAfterPost: '貼文發布後就會看到。',
+  postIsKept: '貼文已保留，恢復連線後請再發布一次。',
   mainView_forumBroadcastViewTitle: '論壇廣播',
   mainView_angelBusyTitle: '對方通話中',
   mainView_angelBusyDesc: '請稍後再試，或先和其他人聊聊。',
@@ -2028,6 +2029,10 @@ export default {
   purchase_later: '目前的方案到期後，新方案就會開始。',
   purchase_pendingTitle: '等待核准',
   purchase_pendingDesc: '您的購買正在處理中，核准後就會送達。',
+  purchase_underWayTitle: '已收到付款',
+  purchase_underWayDesc:
+    '您購買的項目正在送達，會自動入帳。不必等待，也不必再次付款，送達後會通知您。',
+  purchase_arrived: '您購買的項目已送達。',
   restore_iosTitle: '購買遇到問題嗎？',
   restore_iosDesc:
     '如果無法開始免費試用，或沒有收到購買的項目，請重新啟動 App 並按「恢復購買」。還是不行的話，請聯絡客服。',

@@ -27,12 +27,13 @@ const said = () => jest.mocked(alert).mock.calls.map(([title]) => title);
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 const plan: StorePurchase = {
+  id: '1',
   productId: 'vip.month',
   type: 'auto_renew_subscription',
   isFinished: false,
   receipt: { data: 'receipt' },
 };
-const pack: StorePurchase = { ...plan, productId: 'cans.100', type: 'consumable' };
+const pack: StorePurchase = { ...plan, id: '2', productId: 'cans.100', type: 'consumable' };
 const membership = { product_id: 'vip.month', is_premium: true };
 
 let screen: MainScreen;

@@ -4,12 +4,11 @@ import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { onAppReturn } from '@/platform/appState';
 import { phoneStore } from '@/platform/store';
-import { PurchaseController } from '../PurchaseController';
-import { deliver, resendReceipts } from '../state/delivery';
+import { deliverLate } from '../state/delivery';
 import { IAPManager } from '../state/IAPManager';
-import { tellSuccess } from '../state/outcomes';
-import { linesOf, type Taken, takeReceipt } from '../state/takeReceipt';
-import { isMine } from '../state/uploads';
+import { tellFailure, tellSuccess } from '../state/outcomes';
+import { rememberFirstPurchase } from '../state/records';
+import { deliverAfterReturn } from '../state/restore';
 
 /** Waits for the end of a call, also of one that rings. */
 function afterCall(screen: MainScreen, tell: () => void): void {
@@ -26,29 +25,18 @@ function afterCall(screen: MainScreen, tell: () => void): void {
   look();
 }
 
-/** Loads the products, and delivers earlier purchases that are still due. */
+/** Loads the products, delivers whatever is due, and tells what has come of purchases that took their time. */
 export function followPurchases(screen: MainScreen): void {
-  const tell = ({ cans, isNewPlan }: Taken) => {
-    const lines = linesOf({ cans, isUpgraded: isNewPlan });
-    if (lines) afterCall(screen, () => tellSuccess(lines));
-  };
-  IAPManager.initInAppPurchase(tell);
-  screen.keep(
-    phoneStore.onPurchase(async (purchase) => {
-      if (!isMine(purchase.buyer)) return;
-      // If this fails, the receipt waits like any other.
-      const reply = await deliver(purchase).catch(() => undefined);
-      if (!reply) return;
-      const brought = takeReceipt(reply);
-      if (!purchase.isRenewal) tell(brought);
+  const { navigator } = screen;
+  screen.listen('LatePurchase', ({ words, productId }) =>
+    afterCall(screen, () => {
+      if (words) tellSuccess(words, '', () => rememberFirstPurchase(productId));
+      else tellFailure(navigator);
     }),
   );
   // A used trial or discount is no longer offered to the store account.
   screen.listen('PurchaseDelivered', () => void IAPManager.loadProducts());
-  screen.keep(
-    onAppReturn(() => {
-      void resendReceipts(tell);
-      void new PurchaseController(screen.navigator).restoreIOSFromBackground();
-    }),
-  );
+  IAPManager.initInAppPurchase();
+  screen.keep(phoneStore.onPurchase((purchase) => void deliverLate(purchase)));
+  screen.keep(onAppReturn(() => void deliverAfterReturn(navigator)));
 }

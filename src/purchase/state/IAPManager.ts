@@ -2,22 +2,18 @@ import { ApiClient } from '@/api/ApiClient';
 import type { ReceiptReply } from '@/api/routes/common';
 import type { StairBundles } from '@/api/routes/wallet';
 import { createStore } from '@/core/createStore';
+import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { isIOS, os } from '@/platform/os';
 import { phoneStore } from '@/platform/store';
-import {
-  type ProductType,
-  StoreFailure,
-  type StoreProduct,
-  type StorePurchase,
-} from '@/platform/store/types';
-import { alone, deliver, findUndelivered, isOwing, resendReceipts } from './delivery';
+import { type ProductType, StoreFailure, type StoreProduct } from '@/platform/store/types';
+import { alone, deliver, deliverAll, findUndelivered, isMine, keepDelivering } from './delivery';
 import { IAPProductItem } from './IAPProductItem';
 import { itemLists, type Shelf } from './itemLists';
 import { idsToLoad, productGroupsOf } from './productGroups';
-import { isMine, upload, withLostAnswer } from './uploads';
+import { type Taken, takeReceipt } from './takeReceipt';
 
 interface Loaded {
   readonly status: 'initial' | 'successful' | 'failed';
@@ -82,19 +78,18 @@ const list =
     return shelf ? itemLists[name](shelf, session.user) : [];
   };
 
-async function checkWhole(): Promise<ReceiptReply | undefined> {
-  const data = await phoneStore.receipt();
-  const reply = data ? await withLostAnswer(() => upload({ data })) : undefined;
-  return reply?.success ? reply : undefined;
-}
-
-function checkEach(owned: readonly StorePurchase[]): Promise<ReceiptReply> {
+/** Has the service look again at all that the store account has bought. */
+async function checkOwned(): Promise<ReceiptReply | undefined> {
+  const api = ApiClient.sharedInstance();
+  if (isIOS) {
+    const whole = await phoneStore.receipt();
+    return whole ? api.purchaseIosProduct(whole) : undefined;
+  }
+  const owned = (await phoneStore.owned()).filter(({ buyer }) => isMine(buyer));
   if (owned.length === 0) throw new StoreFailure('failed', Strings.noIAPrestore);
-  const receipts = owned.map(({ receipt }) => ({
-    receipt_data: receipt.data,
-    signature: receipt.signature ?? '',
-  }));
-  return withLostAnswer(() => ApiClient.sharedInstance().restoreAndroidProduct(receipts));
+  return api.restoreAndroidProduct(
+    owned.map(({ receipt: { data, signature = '' } }) => ({ receipt_data: data, signature })),
+  );
 }
 
 /** Sells, delivers and restores products of the phone's store. It has no user interface. */
@@ -105,9 +100,9 @@ export const IAPManager = {
   isPurchaseReady: () => loaded.get().status === 'successful',
 
   /** Runs at the start of a session: loads the products, and delivers what an earlier run could not. */
-  initInAppPurchase(...[tell]: Parameters<typeof resendReceipts>) {
+  initInAppPurchase() {
     void loadProducts();
-    void resendReceipts(tell);
+    void keepDelivering();
   },
   loadProducts,
 
@@ -124,28 +119,38 @@ export const IAPManager = {
   checkMatchPremiumAvailable: () => Boolean(loaded.get().shelf?.groups.match_premium),
 
   /**
-   * Buys and delivers the product. Throws a `StoreFailure` when nothing was paid, and an `UnsettledPurchase` when the
-   * member has paid but not received it.
+   * Buys and delivers the product, or only delivers it if it is paid already. Throws a `StoreFailure` when nothing was
+   * paid, a `PurchaseUnderWay` when it comes later, and a `RefusedPurchase` when the service refuses to deliver.
    */
-  purchaseProduct: ({ id, type, count }: IAPProductItem): Promise<ReceiptReply> =>
+  purchaseProduct: ({ id, type, count }: IAPProductItem): Promise<Taken> =>
     alone(async () => {
       const buyer = String(session.user?.id);
-      const replaces = await replacedBy(type);
-      const purchase = await phoneStore
-        .buy({ productId: id, type, buyer, replaces })
-        .catch((error) => findUndelivered(id, error));
+      const findPaid = async () =>
+        (await findUndelivered()).find(({ productId }) => productId === id);
+      const order = async () =>
+        phoneStore.buy({ productId: id, type, buyer, replaces: await replacedBy(type) });
+      const purchase =
+        (await findPaid()) ??
+        (await order().catch(async (error) => {
+          // The store may have learned only now what was bought on another phone.
+          const isOwned = error instanceof StoreFailure && error.reason === 'owned';
+          const paid = isOwned && (await findPaid());
+          if (!paid) throw error;
+          return paid;
+        }));
       // An iPhone returns an undelivered purchase again, even to another member.
       if (purchase.buyer && purchase.buyer !== buyer) throw new StoreFailure('owned');
-      return deliver({ ...purchase, buyer }, type === 'consumable' ? count : undefined);
+      return deliver({ ...purchase, buyer }, type === 'consumable' ? count : 0);
     }),
 
-  /** Checks all purchases of the store account again. Returns undefined when there was nothing to restore. */
-  async refreshPurchase(): Promise<ReceiptReply | undefined> {
-    const owned = (await phoneStore.owned()).filter(({ buyer }) => isMine(buyer));
-    const reply = await (isIOS ? checkWhole() : checkEach(owned));
-    // The reply does not name the packs. Each is delivered by itself, so that the store can sell it again.
-    if (reply?.success) await Promise.allSettled(owned.filter(isOwing).map((one) => deliver(one)));
-    return reply;
+  /** Delivers what is due, and has the service check all purchases of the store account again. */
+  async refreshPurchase(): Promise<readonly Taken[]> {
+    const all: Taken[] = [];
+    await deliverAll((outcome) => quietly(async () => all.push(await outcome)), true);
+    const reply = await checkOwned().catch((error) => {
+      if (all.length === 0) throw error;
+    });
+    return reply?.success ? [...all, takeReceipt(reply)] : all;
   },
 
   /** Loads the first bundle of the offer, which is sold beside everything else. */

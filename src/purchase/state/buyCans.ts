@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import type { ReceiptReply } from '@/api/routes/common';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { updateVLevel } from '@/core/session/member';
@@ -14,7 +13,7 @@ import { buyHellos } from './buyHellos';
 import { IAPManager } from './IAPManager';
 import type { IAPProductItem } from './IAPProductItem';
 import { inviteToGroup, tellSuccess, tellWhy } from './outcomes';
-import { takeReceipt } from './takeReceipt';
+import type { Taken } from './takeReceipt';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -30,13 +29,17 @@ const refreshLevel = () =>
     if (vipBadgeLevel) updateVLevel(vipBadgeLevel);
   });
 
-async function handOver(navigator: Navigator, reply: ReceiptReply, scenario: PurchaseScenario) {
-  // Comes first, since the exchange for waves may fail.
-  const { cans } = takeReceipt(reply);
+async function handOver(
+  navigator: Navigator,
+  item: IAPProductItem,
+  { cans, isInvited }: Taken,
+  scenario: PurchaseScenario,
+) {
   if (cans === 0) return alert(Strings.iapProductsIncreasingFailed);
-  if (scenario === 'hello' || scenario === 'match_ticket') return buyHellos(cans);
-  tellSuccess(Strings.formatString(Strings.iapProductsIncreasing, cans), '', () => {
-    if (reply.display_popup) void inviteToGroup(navigator);
+  const bought = Strings.formatString(Strings.iapProductsIncreasing, cans);
+  if (scenario === 'hello' || scenario === 'match_ticket') return buyHellos(item.count, bought);
+  tellSuccess(bought, '', () => {
+    if (isInvited) void inviteToGroup(navigator);
   });
   EventBus.emit('CansBought', scenario);
 }
@@ -53,9 +56,9 @@ export async function buyCans(
   }
   EventTracker.trackInitiatedCheckout('cans', item);
   try {
-    const reply = await IAPManager.purchaseProduct(item);
-    await handOver(navigator, reply, scenario);
-    if (reply.increasing_coin) EventTracker.trackPurchaseCoinEvent(item);
+    const brought = await IAPManager.purchaseProduct(item);
+    await handOver(navigator, item, brought, scenario);
+    if (brought.cans) EventTracker.trackPurchaseCoinEvent(item);
     refreshLevel();
   } catch (error) {
     tellWhy(navigator, error);

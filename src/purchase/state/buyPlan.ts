@@ -3,21 +3,20 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { UnsettledPurchase } from './delivery';
+import { PurchaseUnderWay, RefusedPurchase } from './delivery';
 import { IAPManager } from './IAPManager';
 import type { IAPProductItem } from './IAPProductItem';
 import type { PlanKind } from './kinds';
 import { hasPlanFromElsewhere } from './openPaywalls';
 import { tellFailure, tellSuccess, tellWhy, thankLater } from './outcomes';
 import { type Presses, recordOf, rememberFirstPurchase } from './records';
-import { isUpgradePremium, linesOf, takeReceipt } from './takeReceipt';
+import { newsOf } from './takeReceipt';
 
 /** Buys a plan that is used up. Failures are told as for a pack of cans. */
 export async function buyLitePlan(navigator: Navigator, item: IAPProductItem): Promise<void> {
   EventTracker.trackInitiatedCheckout('subscription', item);
   try {
-    const reply = await IAPManager.purchaseProduct(item);
-    const { isUpgraded } = takeReceipt(reply);
+    const { isUpgraded } = await IAPManager.purchaseProduct(item);
     if (isUpgraded) tellSuccess(Strings.buyPremiumSuccess);
     else tellFailure(navigator);
   } catch (error) {
@@ -32,7 +31,7 @@ interface Options extends Presses {
 
 /**
  * Buys a membership. If the service rejects the payment, a restore is tried before the member is told. Returns whether
- * the member has it.
+ * the member has it, or has paid for it and will get it.
  */
 export async function buyPlan(
   navigator: Navigator,
@@ -53,28 +52,27 @@ export async function buyPlan(
   }
   EventTracker.trackInitiatedCheckout('subscription', item);
   try {
-    const reply = await IAPManager.purchaseProduct(item);
+    const brought = await IAPManager.purchaseProduct(item);
     record.bought();
-    if (!isUpgradePremium(reply)) return await recover();
-    takeReceipt(reply);
+    if (!brought.isUpgraded) return await recover();
     EventTracker.trackPurchaseEvent(item);
     tellSuccess(Strings.buyPremiumSuccess, '', () => {
       rememberFirstPurchase(item.id);
-      thankLater(navigator, reply);
+      thankLater(navigator, brought);
     });
     return true;
   } catch (error) {
-    if (error instanceof UnsettledPurchase) return recover();
-    record.notBought(error);
+    if (error instanceof RefusedPurchase) return recover();
+    const isPaid = error instanceof PurchaseUnderWay;
+    if (isPaid) record.bought();
+    else record.notBought(error);
     tellWhy(navigator, error);
-    return false;
+    return isPaid;
   }
 
   async function recover(): Promise<boolean> {
-    const reply = await IAPManager.refreshPurchase().catch(() => undefined);
-    const taken = reply?.success ? takeReceipt(reply) : undefined;
     // A reply about the member's old plan does not confirm the new one.
-    const lines = taken && (taken.isNewPlan || taken.cans > 0) ? linesOf(taken) : '';
+    const lines = newsOf(...(await IAPManager.refreshPurchase().catch(() => [])));
     if (!lines) {
       record.notBought();
       tellNothingCame(navigator);
@@ -96,7 +94,7 @@ export async function buyBoost(
   const record = recordOf('ol_spotlight', item, presses);
   record.started();
   try {
-    takeReceipt(await IAPManager.purchaseProduct(item));
+    await IAPManager.purchaseProduct(item);
     record.bought();
     done();
   } catch (error) {

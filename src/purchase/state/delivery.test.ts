@@ -3,59 +3,97 @@ import type { Order, PhoneStore, ProductType, StorePurchase } from '@/platform/s
 
 const HOUR = 3600 * 1000;
 const PACK = 'cans.100';
+const PURCHASED = "You've purchased 100 cans successfully!";
 
 /** Survives a restart: the purchases of the store account, and the members' cans at the service. */
 let owned: StorePurchase[];
-let credited: Map<string, string>;
+let credited: Map<number, string>;
 let cans: Record<string, number>;
 let sold: number;
 /** The faults of the next uploads; later ones succeed. */
-let faults: ('answer lost' | 'unreachable' | 'refused' | 'error' | 'never answers')[];
+let faults: ('answer lost' | 'unreachable' | 'gateway' | 'refused' | 'error' | 'never answers')[];
 let uploads: string[];
+/** All uploads fail, as long as this is set. */
+let isOffline: boolean;
 
-const bought = ({ productId, type, buyer }: Order): StorePurchase => {
-  sold += 1;
-  const data = JSON.stringify({ productId, orderId: sold });
-  return { productId, type, buyer, isFinished: false, receipt: { data, signature: 's' } };
+const mockNetwork = new Set<() => void>();
+jest.mock('@/platform/network', () => ({
+  onNetworkReturn(listener: () => void) {
+    mockNetwork.add(listener);
+    return { remove: () => mockNetwork.delete(listener) };
+  },
+}));
+const reconnect = () => {
+  isOffline = false;
+  for (const listener of [...mockNetwork]) listener();
 };
 
-const mockStore: jest.Mocked<Pick<PhoneStore, 'buy' | 'owned' | 'finish'>> = {
+const isIPhone = () => location.search === '?phone=ios';
+const ordersIn = (data: string): { orderId: number; productId: string }[] =>
+  [JSON.parse(data)].flat();
+
+/** An iPhone's receipt holds all that is not finished. */
+function bought({ productId, type, buyer }: Order): StorePurchase {
+  sold += 1;
+  const order = { productId, orderId: sold };
+  const before = owned.flatMap(({ receipt }) => ordersIn(receipt.data));
+  const data = JSON.stringify(isIPhone() ? [...before, order] : order);
+  const receipt = { data, signature: 's' };
+  return { id: String(sold), productId, type, buyer, isFinished: false, receipt };
+}
+
+const mockStore: jest.Mocked<Pick<PhoneStore, 'buy' | 'owned' | 'finish' | 'receipt'>> = {
   buy: jest.fn(),
   owned: jest.fn(),
   finish: jest.fn(),
+  receipt: jest.fn(),
 };
 jest.mock('@/platform/store', () => ({ phoneStore: mockStore }));
 
 /** Restarts the app with a member signed in. */
 async function start(member: string) {
+  const now = Date.now();
+  // It also sets the clock back.
+  jest.clearAllTimers();
+  jest.setSystemTime(now);
+  mockNetwork.clear();
   jest.resetModules();
   const { ApiClient } = await import('@/api/ApiClient');
   const { ServerError } = await import('@/api/ServerError');
+  const { EventBus } = await import('@/core/EventBus');
   const { session } = await import('@/core/session/state');
+  const { loadStrings } = await import('@/i18n/Strings');
   const { User } = await import('@/models/User');
   const { StoreFailure } = await import('@/platform/store/types');
   const { IAPManager } = await import('./IAPManager');
-  const { resendReceipts, UnsettledPurchase } = await import('./delivery');
+  const { deliverLate, keepDelivering, PurchaseUnderWay, RefusedPurchase } = await import(
+    './delivery'
+  );
+  await loadStrings('en');
   const signIn = (id: string) => {
     session.user = Object.assign(new User(), { id, coin: cans[id] });
   };
   signIn(member);
 
-  const api = ApiClient.sharedInstance();
-  jest.spyOn(api, 'reloadLikesCount').mockRejectedValue(new Error('No waves'));
-  jest.spyOn(api, 'purchaseAndroidProduct').mockImplementation(async (data) => {
+  async function accept(data: string): Promise<ReceiptReply> {
     const id = String(session.user?.id);
     uploads.push(data);
-    const fault = faults.shift();
+    const fault = isOffline ? 'unreachable' : faults.shift();
     if (fault === 'never answers') return new Promise(() => {});
     if (fault === 'unreachable') throw new TypeError('Failed to fetch');
+    if (fault === 'gateway') return {};
     if (fault === 'error') throw new ServerError({ message: 'Busy' });
     if (fault === 'refused') return { success: false, message: 'No' };
     const reply = redeem(id, data);
     if (fault === 'answer lost') throw new Error('Request Timeout');
     return reply;
-  });
+  }
+  const api = ApiClient.sharedInstance();
+  jest.spyOn(api, 'reloadLikesCount').mockRejectedValue(new Error('No waves'));
+  jest.spyOn(api, 'purchaseAndroidProduct').mockImplementation(accept);
+  jest.spyOn(api, 'purchaseIosProduct').mockImplementation(accept);
   jest.spyOn(api, 'restoreAndroidProduct').mockImplementation(async (receipts) => {
+    if (isOffline) throw new TypeError('Failed to fetch');
     const replies = receipts.map(({ receipt_data }) =>
       redeem(String(session.user?.id), receipt_data),
     );
@@ -70,103 +108,192 @@ async function start(member: string) {
     owned.push(purchase);
     return purchase;
   });
+  /** The words in which the member is told of what took its time; `Refused` where the service does not deliver. */
+  const told: string[] = [];
+  EventBus.addListener('LatePurchase', ({ words = 'Refused' }) => void told.push(words));
   const buy = (id = PACK, type: ProductType = 'consumable') =>
     IAPManager.purchaseProduct({ id, type, count: 100 } as never);
-  const told = jest.fn();
-  const resend = () => resendReceipts(told);
-  return { IAPManager, StoreFailure, UnsettledPurchase, session, signIn, buy, resend, told };
+  return {
+    IAPManager,
+    StoreFailure,
+    PurchaseUnderWay,
+    RefusedPurchase,
+    session,
+    signIn,
+    buy,
+    deliverLate,
+    deliver: keepDelivering,
+    told,
+  };
 }
 
 function redeem(member: string, data: string): ReceiptReply {
-  const isNew = !credited.has(data);
-  if (isNew) credited.set(data, member);
-  if (credited.get(data) !== member) return { success: false, message: 'Not yours' };
-  if (isNew) cans[member] = (cans[member] ?? 0) + 100;
-  return { success: true, coin: cans[member], increasing_coin: isNew ? 100 : 0, membership: {} };
+  const orders = ordersIn(data).map(({ orderId }) => orderId);
+  const fresh = orders.filter((id) => !credited.has(id));
+  for (const id of fresh) credited.set(id, member);
+  if (!orders.some((id) => credited.get(id) === member))
+    return { success: false, message: 'Not yours' };
+  const increasing_coin = 100 * fresh.length;
+  cans[member] = (cans[member] ?? 0) + increasing_coin;
+  return { success: true, coin: cans[member], increasing_coin, membership: {} };
 }
 
 const KEY = 'FAIL_RECEIPT_ITEMS';
 const waiting = () => JSON.parse(localStorage.getItem(KEY) ?? '[]');
 
 beforeEach(() => {
+  jest.useFakeTimers();
+  window.history.replaceState(null, '', '/');
   localStorage.clear();
   [owned, credited, cans, sold, faults, uploads] = [[], new Map(), { ann: 0, bob: 0 }, 0, [], []];
+  isOffline = false;
   mockStore.owned.mockImplementation(async () => [...owned]);
+  mockStore.receipt.mockImplementation(async () => owned.at(-1)?.receipt.data);
   mockStore.finish.mockImplementation(async (productId) => {
     owned = owned.filter((purchase) => purchase.productId !== productId);
   });
 });
 
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(1000 * seconds);
+/** What has come of it after so many seconds; nothing if it still runs. */
+async function after(seconds: number, pending: Promise<unknown>): Promise<unknown> {
+  let outcome: unknown;
+  pending.then(
+    (value) => {
+      outcome = value;
+    },
+    (error) => {
+      outcome = error;
+    },
+  );
+  await pass(seconds);
+  return outcome;
+}
+
 const until = async (isSo: () => boolean) => {
   while (!isSo()) await Promise.resolve();
 };
 
-/** Moves the last refusals back in time. */
-const pass = (hours: number) => {
-  const entries = waiting().map(({ lastFailTime, ...entry }: { lastFailTime?: string }) => ({
-    ...entry,
-    lastFailTime: lastFailTime && new Date(Date.parse(lastFailTime) - hours * HOUR).toISOString(),
-  }));
-  localStorage.setItem(KEY, JSON.stringify(entries));
-};
+const hundred = { cans: 100 };
 
 it('hands over what was bought, and keeps nothing', async () => {
   const { buy } = await start('ann');
-  await expect(buy()).resolves.toMatchObject({ coin: 100, increasing_coin: 100 });
+  await expect(buy()).resolves.toMatchObject(hundred);
   expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
 });
 
-it('asks again at once when the answer gets lost', async () => {
-  faults = ['answer lost'];
-  const { buy } = await start('ann');
-  await expect(buy()).resolves.toMatchObject({ coin: 100, increasing_coin: 100 });
-  expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
+it.each([['answer lost'], ['unreachable'], ['gateway'], ['answer lost', 'unreachable']] as const)(
+  'hands over at the paywall what only half a second without a network held up: %s',
+  async (...given) => {
+    faults = [...given];
+    const { buy, session, told } = await start('ann');
+    const purchase = buy();
+    expect(await after(0.5, purchase)).toBeUndefined();
+    reconnect();
+    await pass(4);
+    await expect(purchase).resolves.toMatchObject(hundred);
+    expect([session.user?.coin, told, owned, waiting()]).toEqual([100, [], [], []]);
+  },
+);
+
+it.each(['android', 'ios'])(
+  'calls nothing without an answer a failure, and tells of it once when it comes: %s',
+  async (phone) => {
+    window.history.replaceState(null, '', `/?phone=${phone}`);
+    isOffline = true;
+    const { buy, told, session, PurchaseUnderWay } = await start('ann');
+    expect(await after(5, buy())).toBeInstanceOf(PurchaseUnderWay);
+    expect(await after(5, buy('cans.101'))).toBeInstanceOf(PurchaseUnderWay);
+    // Nothing is sold again that is paid and has not come.
+    expect(await after(5, buy())).toBeInstanceOf(PurchaseUnderWay);
+    expect([sold, told]).toEqual([2, []]);
+    reconnect();
+    await pass(0);
+    expect([session.user?.coin, told, owned, waiting()]).toEqual([
+      200,
+      [PURCHASED, PURCHASED],
+      [],
+      [],
+    ]);
+    await pass(600);
+    expect(mockNetwork.size).toBe(0);
+  },
+);
+
+it('tries again by itself, also when no network is reported', async () => {
+  faults = Array(4).fill('gateway');
+  const { buy, told } = await start('ann');
+  await after(5, buy());
+  await pass(60);
+  expect([told, waiting()]).toEqual([[PURCHASED], []]);
 });
 
 it.each([
-  [['answer lost', 'unreachable'], 0],
-  [['unreachable', 'answer lost'], 0],
+  [['answer lost', 'answer lost'], 0],
+  [['never answers'], 0],
   [['refused'], 13],
   [['error'], 13],
 ] as const)('brings it at a later start when the service did not: %s', async (given, hours) => {
   faults = [...given];
   const first = await start('ann');
-  await expect(first.buy()).rejects.toBeInstanceOf(first.UnsettledPurchase);
+  await after(5, first.buy());
   expect(waiting()).toMatchObject([{ memberId: 'ann', productId: PACK }]);
-
-  pass(hours);
-  const { session, resend, told } = await start('ann');
-  await resend();
-  expect(session.user?.coin).toBe(100);
-  // For a pack whose answer was lost, only the balance changes.
-  const isLost = given.some((fault) => fault === 'answer lost');
-  expect(told.mock.calls).toMatchObject([[{ cans: isLost ? 0 : 100 }]]);
-  expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
+  await pass(hours * 3600);
+  const { session, deliver, deliverLate, told } = await start('ann');
+  // An iPhone's store tells of it, too.
+  const [purchase] = owned;
+  if (purchase) void deliverLate(purchase);
+  await deliver();
+  await pass(0);
+  expect([session.user?.coin, told, owned, waiting()]).toEqual([100, [PURCHASED], [], []]);
 });
 
-it('brings it when the app was closed before the service could answer, or hear of it', async () => {
-  faults = ['never answers'];
-  const first = await start('ann');
-  void first.buy();
-  await until(() => uploads.length === 1);
-  owned.push(bought({ productId: 'cans.300', type: 'consumable', buyer: 'ann' }));
-  const { session, resend } = await start('ann');
-  await resend();
-  expect([session.user?.coin, owned, waiting()]).toEqual([200, [], []]);
+it('says at once what the service refuses, and later what it refuses after all', async () => {
+  faults = ['refused'];
+  const { buy, told, RefusedPurchase } = await start('ann');
+  await expect(buy()).rejects.toBeInstanceOf(RefusedPurchase);
+  isOffline = true;
+  await after(5, buy('cans.300'));
+  faults = ['refused'];
+  reconnect();
+  await pass(600);
+  expect(told).toEqual(['Refused']);
+  expect(waiting()).toMatchObject([{ currentRetryCount: 1 }, { currentRetryCount: 1 }]);
+});
+
+it('counts an old purchase once that the receipt of a newer one has brought', async () => {
+  window.history.replaceState(null, '', '/?phone=ios');
+  faults = ['refused'];
+  const { buy, told } = await start('ann');
+  await buy().catch(() => {});
+  await expect(buy('cans.101')).resolves.toMatchObject({ cans: 200 });
+  await pass(24 * 3600);
+  const { deliver, told: later } = await start('ann');
+  await deliver();
+  expect([told, later, owned, waiting()]).toEqual([[], [], [], []]);
+});
+
+it('sells a pack again of which the store has not heard that it was delivered', async () => {
+  const { buy } = await start('ann');
+  mockStore.finish.mockRejectedValueOnce(new Error('No connection'));
+  await expect(buy()).resolves.toMatchObject(hundred);
+  await expect(buy()).resolves.toMatchObject(hundred);
+  expect([sold, cans.ann, owned]).toEqual([2, 200, []]);
 });
 
 it('brings what an older receipt does not hold with a newer one, and keeps it in the store until then', async () => {
-  const { buy, resend, UnsettledPurchase } = await start('ann');
-  credited.set('old', 'ann');
+  const { buy, deliver, told, PurchaseUnderWay } = await start('ann');
+  credited.set(0, 'ann');
   mockStore.buy.mockImplementationOnce(async (order) => {
     const purchase = bought(order);
     owned.push(purchase);
-    return { ...purchase, receipt: { data: 'old', isOld: true } };
+    const data = JSON.stringify({ productId: PACK, orderId: 0 });
+    return { ...purchase, receipt: { data, isOld: true } };
   });
-  await expect(buy()).rejects.toBeInstanceOf(UnsettledPurchase);
+  await expect(buy()).rejects.toBeInstanceOf(PurchaseUnderWay);
   expect([owned.length, waiting(), cans.ann]).toEqual([1, [], 0]);
-  await resend();
-  expect([owned, waiting(), cans.ann]).toEqual([[], [], 100]);
+  await deliver();
+  expect([told, owned, waiting(), cans.ann]).toEqual([[PURCHASED], [], [], 100]);
 });
 
 it('tells of the cans also when another window has brought them', async () => {
@@ -178,7 +305,7 @@ it('tells of the cans also when another window has brought them', async () => {
     if (session.user) session.user.coin = 100;
     return purchase;
   });
-  await expect(buy()).resolves.toMatchObject({ coin: 100, increasing_coin: 100 });
+  await expect(buy()).resolves.toMatchObject(hundred);
 });
 
 it('sells nobody what the store still owes another member', async () => {
@@ -188,46 +315,43 @@ it('sells nobody what the store still owes another member', async () => {
   expect(uploads).toEqual([]);
 });
 
-it.each(['buys again', 'restores'])(
-  'tells of the cans whose answer was lost when the member %s',
-  async (way) => {
-    faults = ['answer lost', 'answer lost'];
-    const { buy, IAPManager, session } = await start('ann');
-    await buy().catch(() => {});
-    // Another request has already updated the balance.
-    if (way === 'buys again' && session.user) session.user.coin = 100;
-    const reply = way === 'restores' ? IAPManager.refreshPurchase() : buy();
-    await expect(reply).resolves.toMatchObject({ coin: 100, increasing_coin: 100 });
-    expect([sold, owned, waiting()]).toEqual([1, [], []]);
-  },
-);
+it('tells once of what a restore finds waiting', async () => {
+  faults = Array(2).fill('answer lost');
+  const { buy, IAPManager, told } = await start('ann');
+  await after(5, buy());
+  await expect(IAPManager.refreshPurchase()).resolves.toMatchObject([hundred]);
+  await pass(60);
+  expect([told, sold, owned, waiting()]).toEqual([[], 1, [], []]);
+});
 
 it('gives nobody what another member has paid for', async () => {
-  const { buy, signIn, StoreFailure, resend, IAPManager } = await start('ann');
+  const { buy, signIn, StoreFailure, deliver, told, IAPManager } = await start('ann');
   const sell = mockStore.buy.getMockImplementation();
   mockStore.buy.mockImplementation((order) => {
     signIn('bob');
     return sell?.(order) as Promise<StorePurchase>;
   });
-  await expect(buy()).rejects.toBeInstanceOf(StoreFailure);
-  await resend();
+  expect(await after(5, buy())).toBeInstanceOf(StoreFailure);
+  await deliver();
   await expect(IAPManager.refreshPurchase()).rejects.toThrow();
-  expect([uploads, waiting()]).toMatchObject([[], [{ memberId: 'ann' }]]);
+  expect([uploads, told, waiting()]).toMatchObject([[], [], [{ memberId: 'ann' }]]);
   signIn('ann');
-  await resend();
-  expect(cans).toEqual({ ann: 100, bob: 0 });
+  await deliver();
+  expect([told, cans]).toEqual([[PURCHASED], { ann: 100, bob: 0 }]);
 });
 
-it("stops sending a member's receipts when another one signs in", async () => {
-  faults = Array(4).fill('unreachable');
-  const { buy, signIn, resend } = await start('ann');
-  await buy().catch(() => {});
-  await buy('cans.300').catch(() => {});
-  const resent = resend();
+it("stops sending a member's receipts when another one signs in, and tells them when they are back", async () => {
+  isOffline = true;
+  const { buy, signIn, told } = await start('ann');
+  await after(5, buy());
+  await after(5, buy('cans.300'));
   mockStore.finish.mockImplementationOnce(async () => signIn('bob'));
-  await resent;
-  expect(waiting()).toMatchObject([{ productId: 'cans.300', currentRetryCount: 0 }]);
-  expect(cans).toEqual({ ann: 100, bob: 0 });
+  reconnect();
+  await pass(600);
+  expect([cans, told]).toEqual([{ ann: 100, bob: 0 }, []]);
+  const { deliver, told: later } = await start('ann');
+  await deliver();
+  expect([cans, later]).toEqual([{ ann: 200, bob: 0 }, [PURCHASED, PURCHASED]]);
 });
 
 it('runs one purchase at a time, and keeps nothing of one that the store refuses', async () => {
@@ -242,7 +366,7 @@ it('runs one purchase at a time, and keeps nothing of one that the store refuses
 });
 
 const entry = (name: string, more: object) => ({
-  receiptData: JSON.stringify({ productId: name }),
+  receiptData: JSON.stringify({ productId: name, orderId: name }),
   receiptSignature: null,
   currentRetryCount: 1,
   ...more,
@@ -263,8 +387,8 @@ it('judges each waiting receipt alone', async () => {
   ];
   localStorage.setItem(KEY, JSON.stringify(entries));
   faults = ['error'];
-  const { resend } = await start('ann');
-  await resend();
+  const { deliver } = await start('ann');
+  await deliver();
   const names = (list: string[]) => list.map((data) => JSON.parse(data).productId);
   expect(names(uploads)).toEqual(['refused', 'accepted']);
   expect(waiting()).toMatchObject([
@@ -277,21 +401,21 @@ it('judges each waiting receipt alone', async () => {
 it('loses no receipt that comes while the old ones are sent, nor one over a damaged list', async () => {
   localStorage.setItem(KEY, '[{"receiptData":');
   faults = ['refused', 'refused', 'refused'];
-  const { buy, resend } = await start('ann');
+  const { buy, deliver } = await start('ann');
   await buy('cans.300').catch(() => {});
-  pass(13);
-  const resent = resend();
+  await pass(13 * 3600);
+  const sent = deliver();
   await until(() => uploads.length === 2);
-  await Promise.all([resent, buy().catch(() => {})]);
+  await Promise.all([sent, buy().catch(() => {})]);
   expect(waiting()).toMatchObject([{ productId: 'cans.300' }, { productId: PACK }]);
 });
 
 it('keeps the store from forgetting a pack that a restore has not brought', async () => {
-  faults = ['refused', 'refused'];
+  faults = ['refused'];
   const { buy, IAPManager } = await start('ann');
   await buy().catch(() => {});
-  credited.set(owned[0]?.receipt.data ?? '', 'bob');
+  credited.set(1, 'bob');
   owned.push(bought({ productId: 'cans.300', type: 'consumable', buyer: 'ann' }));
-  await expect(IAPManager.refreshPurchase()).resolves.toMatchObject({ increasing_coin: 100 });
+  await expect(IAPManager.refreshPurchase()).resolves.toMatchObject([hundred]);
   expect(owned).toMatchObject([{ productId: PACK }]);
 });

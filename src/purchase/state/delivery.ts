@@ -1,25 +1,38 @@
 import { ApiClient } from '@/api/ApiClient';
+import { rejectAfter } from '@/api/rejectAfter';
 import type { ReceiptReply } from '@/api/routes/common';
 import { isRefusal } from '@/api/ServerError';
+import { createErrand } from '@/core/createErrand';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
+import { onNetworkReturn } from '@/platform/network';
+import { isIOS } from '@/platform/os';
+import { Unreached } from '@/platform/SpokenError';
 import { phoneStore } from '@/platform/store';
 import { StoreFailure, type StorePurchase } from '@/platform/store/types';
-import { isDue, receiptQueue } from './receiptQueue';
-import { type Taken, takeReceipt } from './takeReceipt';
-import { isMine, upload, withCans, withLostAnswer } from './uploads';
+import { isDue, type Owed, receiptQueue } from './receiptQueue';
+import { newsOf, type Taken, takeReceipt } from './takeReceipt';
 
 declare module '@/core/EventBus' {
   interface Events {
     /** The service has delivered a purchase, which may be an old one. */
     PurchaseDelivered: undefined;
+    /** A purchase has come, or was refused, and its buyer no longer waits at the paywall. */
+    LatePurchase: {
+      readonly productId: string;
+      /** What it has brought; missing after a refusal. */
+      readonly words?: string;
+    };
   }
 }
 
-/** The member has paid, and the service has not delivered. The receipt is kept and sent again. */
-export class UnsettledPurchase extends Error {}
+/** The service refuses what the member has paid for. The receipt is kept, and sent again some hours later. */
+export class RefusedPurchase extends Error {}
+
+/** The member has paid, and it comes by itself: the service can't be reached, or the phone has yet to write the receipt. */
+export class PurchaseUnderWay extends Error {}
 
 let isBuying = false;
 
@@ -34,106 +47,156 @@ export async function alone<T>(buy: () => Promise<T>): Promise<T> {
   }
 }
 
-/**
- * Has the service deliver a purchase; `cans` is the content of a pack. The receipt is stored first, and until the
- * service has accepted it.
- */
-export const deliver = (purchase: StorePurchase, cans?: number): Promise<ReceiptReply> =>
-  withLostAnswer(async () => {
-    const { receipt, productId, buyer } = purchase;
-    // An iPhone without a readable receipt offers the purchase again at the next start.
-    if (!receipt.data) throw new UnsettledPurchase();
-    // A full disk must not stop the delivery. A receipt that is too old proves nothing later.
-    if (!receipt.isOld)
-      await receiptQueue.keep(receipt, { memberId: buyer, productId }).catch(() => {});
-    if (!isMine(buyer)) throw new StoreFailure('cancelled');
-    return settle(purchase, cans);
-  });
+export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
-/** An earlier purchase that was never delivered: it is delivered now instead of being paid again. */
-export async function findUndelivered(productId: string, error: unknown): Promise<StorePurchase> {
-  const isOwned = error instanceof StoreFailure && error.reason === 'owned';
-  const purchase = isOwned
-    ? (await phoneStore.owned()).find((one) => one.productId === productId && isOwing(one))
-    : undefined;
-  if (!purchase) throw error;
-  return purchase;
+/** The numbers of delivered purchases of which the store could not be told. Until then it sells no other such pack. */
+const unfinished = new Set<string>();
+
+/** What the store has sold this member, and the app has not delivered. */
+export async function findUndelivered(): Promise<readonly StorePurchase[]> {
+  const owned = await phoneStore.owned();
+  const owing = owned.filter(({ isFinished, buyer }) => !isFinished && isMine(buyer));
+  const undelivered = owing.filter(({ id }) => !unfinished.has(id));
+  for (const { id, productId } of owing) if (unfinished.has(id)) await phoneStore.finish(productId);
+  unfinished.clear();
+  return undelivered;
 }
 
-/** Whether the store has charged this member and waits for the delivery. */
-export const isOwing = ({ isFinished, buyer }: StorePurchase) => !isFinished && isMine(buyer);
-
-type Owed = Pick<StorePurchase, 'productId' | 'receipt'> & Partial<StorePurchase>;
-
-async function settle({ receipt, productId, type }: Owed, cans?: number): Promise<ReceiptReply> {
-  const { user } = session;
-  const reply = await upload(receipt, cans).catch(async (error) => {
-    if (isRefusal(error)) await receiptQueue.countTry(receipt).catch(() => {});
-    throw new UnsettledPurchase(error instanceof Error ? error.message : '');
+/** An answer can't come any more when the phone has changed its network. */
+const upload = ({ receiptData, receiptSignature }: Owed): Promise<ReceiptReply> =>
+  new Promise((resolve, reject) => {
+    const api = ApiClient.sharedInstance();
+    const network = onNetworkReturn(() => reject(new Unreached()));
+    const answer = isIOS
+      ? api.purchaseIosProduct(receiptData)
+      : api.purchaseAndroidProduct(receiptData, receiptSignature ?? '');
+    answer.finally(() => network.remove()).then(resolve, reject);
   });
-  // A finished pack disappears from the store, and from all later receipts.
-  if (receipt.isOld && type === 'consumable' && !reply.increasing_coin)
-    throw new UnsettledPurchase(reply.message);
-  // Until then the store won't sell this pack again. If this fails, the next start repeats it.
-  if (reply.success || reply.purchased) await phoneStore.finish(productId).catch(() => {});
-  if (!reply.success) {
-    await receiptQueue.countTry(receipt).catch(() => {});
-    throw new UnsettledPurchase(reply.message);
+
+/** Has the service deliver a purchase. Another error than the two above means that it can't be reached. */
+async function settle(owed: Owed): Promise<Taken> {
+  const { purchaseId, productId, awaited, isOld } = owed;
+  const { user } = session;
+  function checkMember() {
+    // The next one has signed in. The buyer hears of it when they are back.
+    if (!sameId(user?.id, session.user?.id)) throw new Error('The member has left.');
   }
-  await receiptQueue.drop(receipt).catch(() => {});
-  // Another member has signed in meanwhile.
-  if (!sameId(user?.id, session.user?.id)) throw new StoreFailure('cancelled');
+  const finish = () => phoneStore.finish(productId).catch(() => unfinished.add(purchaseId));
+
+  const reply = await upload(owed).catch((error) => {
+    if (isRefusal(error)) return { success: false, purchased: false, message: error.message };
+    throw error;
+  });
+  // A gateway has answered in place of the service.
+  if (Object.keys(Object(reply)).length === 0) throw new Unreached();
+  checkMember();
+  if (!reply.success) {
+    if (reply.purchased) await finish();
+    await receiptQueue.countTry(owed);
+    throw new RefusedPurchase(reply.message);
+  }
+  const brought = takeReceipt(reply);
+  // A finished pack disappears from the store, and from all later receipts: the store has to name this one again.
+  if (isOld && brought.cans === 0 && !brought.isNewPlan) {
+    await receiptQueue.drop(owed);
+    throw new PurchaseUnderWay();
+  }
+  await finish();
+  checkMember();
+  await receiptQueue.accept(owed);
   quietly(async () => {
     const { likes_count } = await ApiClient.sharedInstance().reloadLikesCount();
     session.user?.updateLikesCount(likes_count);
   });
   EventBus.emit('PurchaseDelivered');
-  // Another window, or a try whose answer was lost, may have delivered them.
-  return cans ? withCans(reply, cans) : reply;
+  // The service counts the cans once; the answer that did may have been lost.
+  const cans = brought.cans || (awaited?.cans ?? 0);
+  return { ...brought, cans, hasMore: Boolean(awaited) && cans === 0 && !brought.isNewPlan };
 }
 
-/** Older entries lack the product; Android's receipts name it. */
-function productIn(receiptData: string): string {
-  try {
-    return String(JSON.parse(receiptData).productId ?? '');
-  } catch {
-    return '';
+type Hear = (outcome: Promise<Taken>, owed: Owed) => void;
+
+/** Those who wait at the paywall, by the number of their purchase. */
+const buyers = new Map<string, Hear>();
+
+const tellLate: Hear = (outcome, { productId, awaited, isRenewal, currentRetryCount }) =>
+  outcome.then(
+    (brought) => {
+      const words = newsOf(brought);
+      if (words && !isRenewal) EventBus.emit('LatePurchase', { productId, words });
+    },
+    (error) => {
+      const isNews = awaited && currentRetryCount === 0 && error instanceof RefusedPurchase;
+      if (isNews) EventBus.emit('LatePurchase', { productId });
+    },
+  );
+
+async function sendAll(hear: Hear, isAsked: boolean): Promise<boolean> {
+  const found = isBuying ? [] : await findUndelivered().catch(() => []);
+  for (const purchase of found) {
+    // The running purchase brings its own receipt.
+    if (isBuying || !session.user) break;
+    await keepReceipt(purchase);
   }
+  let isDone = true;
+  for (const owed of await receiptQueue.read()) {
+    const isWanted = isAsked || isDue(owed) || buyers.has(owed.purchaseId);
+    // The member may have changed since the last one.
+    if (!session.user || !isMine(owed.memberId) || !isWanted) continue;
+    const outcome = settle(owed);
+    const error = await outcome.then(
+      () => undefined,
+      (reason) => reason,
+    );
+    if (!error || error instanceof RefusedPurchase || error instanceof PurchaseUnderWay)
+      (buyers.get(owed.purchaseId) ?? hear)(outcome, owed);
+    else isDone = false;
+  }
+  return isDone && unfinished.size === 0;
 }
 
-let resending: Promise<void> = Promise.resolve();
+let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Delivers what earlier runs, lost connections or refusals have left: stored receipts, and purchases that the store
- * lists as undelivered. Each one is independent, and the member is told what it brought.
+ * Delivers whatever the member has paid for: what they buy now, and what earlier runs, lost connections or refusals have
+ * left. One after the other, so that each is told once. `isAsked`: also what was refused a short time ago.
  */
-export function resendReceipts(tell: (brought: Taken) => void): Promise<void> {
-  resending = resending.then(() => resend(tell)).catch(() => {});
-  return resending;
+export function deliverAll(hear = tellLate, isAsked = false): Promise<boolean> {
+  const next = last.then(() => sendAll(hear, isAsked));
+  last = next.catch(() => {});
+  return next;
 }
 
-async function resend(tell: (brought: Taken) => void) {
-  const take = (reply: ReceiptReply) => tell(takeReceipt(reply));
-  for (const entry of await receiptQueue.read().catch(() => [])) {
-    const { memberId, receiptData, receiptSignature, productId = productIn(receiptData) } = entry;
-    // The running purchase delivers its own receipt.
-    if (isBuying || !session.user) return;
-    // The member may have changed since the last one.
-    if (!isDue(entry) || !isMine(memberId)) continue;
-    const receipt = { data: receiptData, signature: receiptSignature ?? undefined };
-    await settle({ receipt, productId }).then(take, () => {});
-  }
-  const owned = await phoneStore.owned();
-  const waiting = await receiptQueue.read().catch(() => []);
-  for (const purchase of owned) {
-    if (isBuying || !session.user) return;
-    const { productId, receipt } = purchase;
-    const waits = waiting.some(
-      (entry) =>
-        isMine(entry.memberId) &&
-        (entry.receiptData === receipt.data || entry.productId === productId),
-    );
-    if (waits || !isOwing(purchase)) continue;
-    await deliver({ ...purchase, buyer: String(session.user.id) }).then(take, () => {});
+/** The same, again and again until nothing is left that the service has not answered. */
+export const keepDelivering = createErrand(() => deliverAll()).run;
+
+/** An iPhone's receipt may be unreadable at first. The store names the purchase again. */
+async function keepReceipt(purchase: StorePurchase, awaited?: Owed['awaited']): Promise<void> {
+  const { buyer = String(session.user?.id), receipt } = purchase;
+  if (receipt.data) await receiptQueue.keep({ ...purchase, buyer }, awaited);
+}
+
+/** A purchase of which the store tells by itself: it was approved, renewed, or never delivered. */
+export async function deliverLate(purchase: StorePurchase): Promise<void> {
+  if (!isMine(purchase.buyer)) return;
+  await keepReceipt(purchase);
+  await keepDelivering();
+}
+
+const PATIENCE_SECONDS = 5;
+
+/** Delivers what the member has just paid for: a pack with so many cans, or anything else. */
+export async function deliver(purchase: StorePurchase, cans: number): Promise<Taken> {
+  const { id, buyer } = purchase;
+  const outcome = new Promise<Taken>((resolve) => buyers.set(id, resolve));
+  try {
+    await keepReceipt(purchase, { cans });
+    void keepDelivering();
+    return await rejectAfter(PATIENCE_SECONDS, outcome);
+  } catch (error) {
+    if (!(error instanceof Unreached)) throw error;
+    throw isMine(buyer) ? new PurchaseUnderWay() : new StoreFailure('cancelled');
+  } finally {
+    buyers.delete(id);
   }
 }

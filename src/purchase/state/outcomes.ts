@@ -1,4 +1,3 @@
-import type { ReceiptReply } from '@/api/routes/common';
 import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { setIAPHighlight } from '@/core/session/marks';
 import { session } from '@/core/session/state';
@@ -8,10 +7,11 @@ import type { Navigator } from '@/platform/navigator/types';
 import { StoreFailure } from '@/platform/store/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { UnsettledPurchase } from './delivery';
+import { PurchaseUnderWay, RefusedPurchase } from './delivery';
 import { closePaywalls, openFeedback } from './openPaywalls';
+import type { Taken } from './takeReceipt';
 
-/** The member was charged and has received nothing yet. */
+/** The member was charged, and the service refuses to deliver. */
 export const tellFailure = (navigator: Navigator) =>
   alert(Strings.purchase_errorTitle, Strings.purchase_errorDesc, [
     { text: Strings.ok, style: 'cancel' },
@@ -20,7 +20,9 @@ export const tellFailure = (navigator: Navigator) =>
 
 /** Says nothing about cancelled payments, nor about refused ones, which the store explains itself. */
 export function tellWhy(navigator: Navigator, error: unknown) {
-  if (error instanceof UnsettledPurchase) return tellFailure(navigator);
+  if (error instanceof RefusedPurchase) return tellFailure(navigator);
+  if (error instanceof PurchaseUnderWay)
+    return tellSuccess(Strings.purchase_underWayTitle, Strings.purchase_underWayDesc);
   if (!(error instanceof StoreFailure)) return Alerts.failure(error);
   if (error.reason === 'owned') tellFailure(navigator);
   if (error.reason === 'later') tellEnd(Strings.purchase_later);
@@ -64,13 +66,12 @@ export async function tellOtherWay(navigator: Navigator): Promise<void> {
 const GONE_MS = 500;
 
 /** Tells the extras of a new plan, after its paywalls have closed. */
-export function thankLater(navigator: Navigator, reply: ReceiptReply) {
-  const { increasing_coin: cans = 0, display_popup } = reply;
+export function thankLater(navigator: Navigator, { cans, isInvited }: Taken) {
   setTimeout(async () => {
     if (!session.user) return;
-    const invite = () => display_popup && inviteToGroup(navigator);
+    const invite = () => isInvited && inviteToGroup(navigator);
     if (cans > 0) (await catalog()).coinRewardDialog(cans, invite, navigator);
-    else if (display_popup) await invite();
+    else if (isInvited) await invite();
     else renewCoupons();
   }, GONE_MS);
 }

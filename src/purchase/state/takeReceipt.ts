@@ -3,34 +3,37 @@ import { changeUser } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
 import { ownPlan } from './ownPlan';
 
-/** Whether the reply contains a plan. */
-export function isUpgradePremium({ membership }: ReceiptReply): boolean {
-  const { is_premium_aurix, is_premium, is_star_premium, is_match_premium } = membership ?? {};
-  return Boolean(is_premium_aurix || is_premium || is_star_premium || is_match_premium);
-}
-
 /** The gains from a receipt. */
 export interface Taken {
   readonly cans: number;
+  /** The member has a plan, be it an old one. */
   readonly isUpgraded: boolean;
   /** False for a plan that the member had before. */
   readonly isNewPlan: boolean;
+  /** The member may join the group for buyers. */
+  readonly isInvited: boolean;
+  /** Something else that the member waits for, such as a boost. */
+  readonly hasMore?: boolean;
 }
 
 /** The only place where a receipt changes the member. Fields missing in the reply stay as they are. */
 export function takeReceipt(reply: ReceiptReply): Taken {
-  const { coin, increasing_coin: cans = 0, membership } = reply;
-  const isUpgraded = isUpgradePremium(reply);
+  const { coin, increasing_coin: cans = 0, membership, display_popup } = reply;
+  const { is_premium_aurix, is_premium, is_star_premium, is_match_premium } = membership ?? {};
+  const isUpgraded = Boolean(is_premium_aurix || is_premium || is_star_premium || is_match_premium);
   const before = ownPlan();
   changeUser({ ...(coin !== undefined && { coin }), ...(isUpgraded && { membership }) });
-  return { cans, isUpgraded, isNewPlan: ownPlan() !== before };
+  const isNewPlan = ownPlan() !== before;
+  return { cans, isUpgraded, isNewPlan, isInvited: Boolean(display_popup) };
 }
 
-/** The text about the gains; empty when there are none. */
-export const linesOf = ({ cans, isUpgraded }: Pick<Taken, 'cans' | 'isUpgraded'>): string =>
-  [
-    cans > 0 && Strings.formatString(Strings.iapProductsIncreasing, cans),
-    isUpgraded && Strings.buyPremiumSuccess,
-  ]
+/** The text about what receipts have brought; empty when that was nothing new. */
+export const newsOf = (...all: readonly Taken[]): string =>
+  all
+    .flatMap(({ cans, isNewPlan, hasMore }) => [
+      cans > 0 && Strings.formatString(Strings.iapProductsIncreasing, cans),
+      isNewPlan && Strings.buyPremiumSuccess,
+      hasMore && Strings.purchase_arrived,
+    ])
     .filter(Boolean)
     .join('\n');

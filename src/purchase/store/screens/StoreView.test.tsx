@@ -35,6 +35,7 @@ const plan = (kind: string) => ({
 });
 const names = { match: 'match', star: 'star', vip: 'vip' };
 const receipt = (productId: string): StorePurchase => ({
+  id: productId,
   productId,
   type: 'auto_renew_subscription',
   isFinished: false,
@@ -63,7 +64,12 @@ async function open(membership: object, count = 1) {
 
 /** `place` counts the rows: cans come first, then the memberships. */
 const press = (name: string, place = 0) =>
-  act(async () => void fireEvent.click(screen.getAllByRole('button', { name })[place] as Element));
+  settled(() => void fireEvent.click(screen.getAllByRole('button', { name })[place] as Element));
+const settled = (happen: () => void) =>
+  act(async () => {
+    happen();
+    await new Promise((resolve) => setTimeout(resolve));
+  });
 
 beforeAll(async () => {
   await loadStrings('en');
@@ -72,11 +78,12 @@ beforeAll(async () => {
   sold.loadProducts.mockImplementation(async (ids) =>
     ids.map((id) => ({ id, ...money, ...(!id.startsWith('vip') && { introductoryPrice }) })),
   );
-  sold.owned.mockResolvedValue([]);
 });
 beforeEach(() => {
   mockAlerts.length = 0;
+  localStorage.clear();
   sold.buy.mockReset();
+  sold.owned.mockReset().mockResolvedValue([]);
 });
 
 it('buys once, however often and wherever it stands, and is left with the new plan', async () => {
@@ -91,7 +98,7 @@ it('buys once, however often and wherever it stands, and is left with the new pl
   await press('Free Trial');
   await press('Free Trial');
   await press('Upgrade');
-  await act(async () => pay(receipt('match.month')));
+  await settled(() => pay(receipt('match.month')));
 
   expect(sold.buy.mock.calls.map(([order]) => order.productId)).toEqual(['match.month']);
   expect(accept).toHaveBeenCalledTimes(1);
@@ -115,8 +122,8 @@ it.each([
 it('tells of a plan that a restore brings, also when it is one that had ended', async () => {
   await open({ product_id: 'match.month' });
   sold.buy.mockResolvedValue(receipt('match.month'));
-  accept.mockResolvedValueOnce({ success: false });
-  sold.owned.mockResolvedValueOnce([receipt('match.month')]);
+  accept.mockResolvedValue({ success: false });
+  sold.owned.mockResolvedValueOnce([]).mockResolvedValue([receipt('match.month')]);
   const membership = { product_id: 'match.month', is_match_premium: true };
   restore.mockResolvedValue({ success: true, membership });
   await press('Free Trial');
@@ -141,7 +148,7 @@ it.each<[string, Partial<ReceiptReply>, string]>([
   ],
 ])('tells what was restored: %s', async (_, reply, words) => {
   await open({});
-  sold.owned.mockResolvedValueOnce([receipt('vip.month')]);
+  sold.owned.mockResolvedValue([{ ...receipt('vip.month'), isFinished: true }]);
   restore.mockResolvedValue({ success: true, ...reply });
   await press('Restore Purchases');
   expect(mockAlerts.map((one) => one.words)).toEqual([`${words}|`]);

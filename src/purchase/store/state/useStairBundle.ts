@@ -3,11 +3,12 @@ import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
+import { PurchaseUnderWay } from '../../state/delivery';
 import { IAPManager } from '../../state/IAPManager';
 import type { IAPProductItem } from '../../state/IAPProductItem';
 import { isBusy, whileBusy } from '../../state/openPaywalls';
 import { tellWhy } from '../../state/outcomes';
-import { linesOf, takeReceipt } from '../../state/takeReceipt';
+import { newsOf } from '../../state/takeReceipt';
 import { bundleContent, type StairBundleContent } from './stairBundle';
 
 declare module '@/core/EventBus' {
@@ -40,11 +41,12 @@ export function useStairBundle(navigator: Navigator) {
   async function buy() {
     if (!item || isBusy()) return;
     try {
-      const lines = linesOf(takeReceipt(await whileBusy(() => IAPManager.purchaseProduct(item))));
+      const lines = newsOf(await whileBusy(() => IAPManager.purchaseProduct(item)));
       if (lines) alert(lines);
       navigator.close();
       EventBus.emit('stairBundleBought');
     } catch (error) {
+      if (error instanceof PurchaseUnderWay) navigator.close();
       tellWhy(navigator, error);
     }
   }
