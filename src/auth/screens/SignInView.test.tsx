@@ -60,7 +60,7 @@ it('lets members in Korea register who agree to everything and choose a strong p
   type('Password', 'Abcdefg1!');
   await press('Sign Up');
   expect(new Set(registrations().map(([, sent]) => sent?.body)).size).toBe(1);
-  expect(screen.getByRole('alert').textContent).toBe('Network request failed');
+  expect(screen.getByRole('alert').textContent).toBe('Failed to connect to server');
   expect(screen.getByLabelText<HTMLInputElement>('Password').value).toBe('Abcdefg1!');
   expect([all(), canSend()]).toEqual([true, true]);
 });

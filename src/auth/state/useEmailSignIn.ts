@@ -4,6 +4,7 @@ import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem, storeToken } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
 import { reasonOf } from '@/core/reasonOf';
+import { sendOnce } from '@/core/sendOnce';
 import { isInKR } from '@/core/session/languages';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
@@ -70,17 +71,13 @@ export function useEmailSignIn({
   async function request() {
     const client = ApiClient.sharedInstance();
     const fields = { avatar_experiment: true, email, password, ...(await pushFields()) };
-    const signIn = () => client.login({ ...fields, enable_phone_register: true });
-    if (!isNew) return signIn();
+    if (!isNew) return client.login({ ...fields, enable_phone_register: true });
     await setAsyncStorageItem(Constants.APPROVE_TERMS_KEY, 'true');
-    try {
-      return await client.register(fields);
-    } catch (error) {
-      // The account may be there all the same: the reply was lost, now or at an earlier try.
-      const member = await signIn().catch(() => undefined);
-      if (!member) throw error;
-      return member;
-    }
+    return sendOnce(client.register, [fields], {
+      which: [email, password],
+      // Only the phone's push tokens differ.
+      amend: async (member) => member,
+    });
   }
 
   return {
