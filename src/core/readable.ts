@@ -1,8 +1,8 @@
 /** Blanks, and signs that nobody sees. */
 const UNSEEN = String.raw`[\s\u115f\u1160\u200b-\u200f\u2060\u2800\u3164]`;
 const EMPTY_LINES = new RegExp(String.raw`\n${UNSEEN}*\n${UNSEEN}*\n`, 'g');
-/** No language puts more than four marks on one letter. */
-const PILED_MARKS = /(\p{M}{4})\p{M}+/gu;
+/** No language puts more than eight marks on one letter: Burmese comes close. */
+const PILED_MARKS = /(\p{M}{8})\p{M}+/gu;
 
 /**
  * What somebody has written, for others to read: without the many empty lines, and the marks piled up on a letter, that
