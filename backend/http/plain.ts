@@ -12,9 +12,8 @@ export function plain(value: unknown, depth = 0): unknown {
   if (Array.isArray(value)) return value.map((item) => plain(item, depth + 1));
   if (typeof value !== 'object' || value === null) return value;
   if (ArrayBuffer.isView(value) || value instanceof ArrayBuffer) return undefined;
-  return Object.fromEntries(
-    Object.entries(value)
-      .filter(([key]) => !(key in Object.prototype))
-      .map(([key, child]) => [key, plain(child, depth + 1)]),
-  );
+  const record: Record<string, unknown> = {};
+  for (const [key, child] of Object.entries(value))
+    if (!(key in Object.prototype)) record[key] = plain(child, depth + 1);
+  return record;
 }

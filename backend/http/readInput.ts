@@ -3,7 +3,9 @@ import { Refusal } from '../world/Refusal';
 import type { Input, SentFile } from './ApiRequest';
 import { plain } from './plain';
 
+/** Of a form with a file, and of all other requests, whose longest are receipts. */
 const MOST_BYTES = 20 * 1024 * 1024;
+const MOST_OF_RECORDS = 2 * 1024 * 1024;
 
 export class TooLarge extends Error {}
 
@@ -19,6 +21,8 @@ export async function readInput(request: IncomingMessage, address: URL): Promise
 
 async function readFields(request: IncomingMessage, address: URL, body: Buffer): Promise<Input> {
   const type = request.headers['content-type'] ?? '';
+  if (!type.startsWith('multipart/') && body.length > MOST_OF_RECORDS)
+    throw new Refusal('This request is too long.');
   const fields: Record<string, unknown> = Object.fromEntries(address.searchParams);
   let file: SentFile | undefined;
   if (type.startsWith('multipart/') || type.startsWith('application/x-www-form-urlencoded')) {

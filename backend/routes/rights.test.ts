@@ -65,6 +65,13 @@ it('reads no more of a recording than there is, whatever it says of its length',
   expect(webmSeconds(Buffer.from([0x1a, 0x45, 0xdf, 0xa3, 0x80, ...lengthOfTime]))).toBe(0);
 });
 
+it('keeps no more files of a member than there is room for', () => {
+  const file = { type: 'image/png', bytes: Buffer.alloc(120 * 1024 * 1024) };
+  world.files.addPicture(ann, file);
+  expect(() => world.files.addPicture(ann, file)).toThrow('no more room');
+  world.files.addPicture(bob, file);
+});
+
 it('lets nobody guess a file, neither by its address nor by its number', async () => {
   const picture = await upload(bob, '/api/normal_pictures', 'image/jpeg');
   const voice = await upload(bob, '/api/voices', 'audio/aac');

@@ -18,6 +18,8 @@ const voiceTypes = ['audio/aac', 'audio/mp4', 'audio/mpeg', 'audio/webm', 'audio
 export class Files {
   /** By names that nobody can guess: whoever knows a file's address may open it. */
   private readonly stored = new Map<string, Stored>();
+  /** How much room each member's files take. */
+  private readonly sizes = new Map<Member, number>();
   private readonly pictures = new Map<Member, Picture[]>();
   private readonly voices = new Map<Member, Voice[]>();
 
@@ -40,7 +42,10 @@ export class Files {
 
   address = (path: string): string => `${this.origin}${path}`;
 
-  private store({ bytes, type }: Stored, types: readonly string[]): string {
+  private store(owner: Member, { bytes, type }: Stored, types: readonly string[]): string {
+    const size = (this.sizes.get(owner) ?? 0) + bytes.length;
+    if (size > MOST_BYTES) throw new Refusal('There is no more room for your files.');
+    this.sizes.set(owner, size);
     const name = randomUUID();
     this.stored.set(name, { bytes, type: types.includes(type) ? type : (types[0] ?? '') });
     return `/files/${name}`;
@@ -55,7 +60,7 @@ export class Files {
   }
 
   addPicture(owner: Member, file: Stored): Picture {
-    const picture = this.picture(this.store(file, pictureTypes));
+    const picture = this.picture(this.store(owner, file, pictureTypes));
     this.pictures.set(owner, [...(this.pictures.get(owner) ?? []), picture]);
     return picture;
   }
@@ -87,7 +92,7 @@ export class Files {
 
   addVoice(owner: Member, file: Stored): Voice {
     const seconds = webmSeconds(file.bytes) ?? file.bytes.length / RECORDED_BYTES_A_SECOND;
-    const voice = this.voice(this.store(file, voiceTypes), Math.max(1, Math.round(seconds)));
+    const voice = this.voice(this.store(owner, file, voiceTypes), Math.max(1, Math.round(seconds)));
     this.voices.set(owner, [...(this.voices.get(owner) ?? []), voice]);
     return voice;
   }
@@ -107,5 +112,7 @@ const byId = <T extends { id: number }>(files: readonly (T | undefined)[]) =>
   new Map(files.flatMap((file) => (file ? [[file.id, file] as const] : [])));
 
 const REVIEW_MS = 20_000;
+/** Of each member's files. All of them are kept in memory. */
+const MOST_BYTES = 200 * 1024 * 1024;
 /** Phones record with 32,000 bits a second, however quiet it is. */
 const RECORDED_BYTES_A_SECOND = 4000;
