@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 import { startBackend } from '../../backend/server';
 import { battery } from './battery';
 import { coldStart } from './coldStart';
+import { crowd } from './crowd';
 import { foundMatch } from './foundMatch';
 import type { Figures, Ground } from './ground';
 import { liveRoom } from './liveRoom';
@@ -21,6 +22,7 @@ const benches: Record<string, (ground: Ground) => Promise<Figures>> = {
   'Partners found': foundMatch,
   'The battery': battery,
   '2,000 searchers at once': searchers,
+  'An evening with 300 members': crowd,
   'Live room, 50 messages a second': roomMessages,
   'A lively evening in a live room': liveRoom,
   'A chat of 5,000 messages': longChat,
