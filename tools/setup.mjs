@@ -7,7 +7,7 @@ import { giveUp, root, runQuietly } from './run.mjs';
 const stamps = join(root, '.cache', 'setup');
 
 /**
- * What a fresh clone needs before anything runs. Each step runs again only when what it reads has changed. Of two
+ * Prepares a fresh clone before anything runs. Each step runs again only when what it reads has changed. Of two
  * commands that begin together one waits, and finds the work done.
  */
 export const setUp = (wanted = {}) => alone(() => takeSteps(wanted));
@@ -51,9 +51,9 @@ async function takeSteps({ webApp, phones }) {
   });
   if (webApp) {
     const { folder, env } = webApps[webApp];
-    await step(folder, [...sources, 'tools/web'], folder, {
+    await step(folder, [...sources, 'tools/web', ...compression], folder, {
       says: 'Building the web app',
-      command: ['node', ['tools/web/build.mjs', folder]],
+      command: ['tsx', ['tools/web/build.mjs', folder]],
       env: { ...buildEnvironment, ...env },
       settings: givenSettings(),
       failure: 'The web app could not be built; the lines above say why.',
@@ -72,7 +72,7 @@ async function takeSteps({ webApp, phones }) {
 /** A worker of the page, which knows nothing of the app's other scripts. */
 const player = 'public/vector_player.js';
 
-/** What the app is built from. */
+/** The sources of the app. */
 const sources = [
   'src',
   'assets',
@@ -83,6 +83,9 @@ const sources = [
   'package-lock.json',
   '.env',
 ];
+
+/** What the web app's files are compressed by. */
+const compression = ['backend/http/webFiles.ts', 'backend/http/compression.ts'];
 
 const givenSettings = () =>
   Object.entries(process.env).filter(([key]) => key.startsWith('ORLEM_SETTING_'));

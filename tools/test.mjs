@@ -30,7 +30,8 @@ const kept = mkdtempSync(join(tmpdir(), 'orlem-'));
 process.on('exit', () => rmSync(kept, { recursive: true, force: true }));
 const keep = (folder) => {
   const copy = join(kept, folder);
-  cpSync(join(root, folder), copy, { recursive: true });
+  // With the times, which tell what was compressed after its last change.
+  cpSync(join(root, folder), copy, { recursive: true, preserveTimestamps: true });
   return copy;
 };
 const env = { ORLEM_APP_FOLDER: keep(webApps.tested.folder) };

@@ -1,5 +1,10 @@
 /** @jest-environment node */
+import { mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { brotliCompressSync } from 'node:zlib';
 import { type Backend, startBackend } from '../server';
+import { compressFolder } from './webFiles';
 
 let backend: Backend;
 beforeAll(async () => {
@@ -50,4 +55,24 @@ it('lets a device keep drawings whose address says of which edition they are', a
   expect(kept?.headers.get('cache-control')).toContain('immutable');
   expect(asked?.headers.get('cache-control')).toContain('max-age=0');
   expect(await kept?.text()).toBe(await asked?.text());
+});
+
+it('sends what was compressed ahead, but not of a file that has changed since', async () => {
+  const appFolder = mkdtempSync(join(tmpdir(), 'orlem-'));
+  const file = join(appFolder, 'index.html');
+  writeFileSync(file, 'first');
+  await compressFolder(appFolder);
+  // To be told from what is compressed now.
+  writeFileSync(`${file}.br`, brotliCompressSync('first, ahead'));
+  const { origin, close } = await startBackend({ port: 0, appFolder });
+  const read = async (encoding: string) =>
+    (await fetch(`${origin}/index.html`, { headers: { 'accept-encoding': encoding } })).text();
+  expect([await read('br'), await read('gzip')]).toEqual(['first, ahead', 'first']);
+
+  writeFileSync(file, 'second');
+  const later = Date.now() / 1000 + 10;
+  utimesSync(file, later, later);
+  expect([await read('br'), await read('gzip')]).toEqual(['second', 'second']);
+  await close();
+  rmSync(appFolder, { recursive: true });
 });

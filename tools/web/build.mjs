@@ -1,5 +1,5 @@
-// node tools/web/build.mjs <folder>: the web app as a browser loads it.
-
+// tsx tools/web/build.mjs <folder>: the web app as a browser loads it.
+import { compressFolder } from '../../backend/http/webFiles.ts';
 import { run } from '../run.mjs';
 import { compileAhead } from './compileAhead.mjs';
 import { nameDrawings } from './nameDrawings.mjs';
@@ -20,3 +20,5 @@ const first = paintFirst(folder, filesFor);
 runInSteps(folder, first.at(-1));
 compileAhead(folder, filesFor, first);
 nameDrawings(folder);
+// Last, because the backend sends these forms of the files.
+await compressFolder(folder);

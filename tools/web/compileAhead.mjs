@@ -2,9 +2,9 @@
 // Those of a file with this mark are compiled while it loads, beside the page's own thread.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { inBrackets } from './bundle.ts';
 import { firstScreens, nextScreens } from './screens.mjs';
 import { scriptsOf } from './scriptsOf.mjs';
-import { inBrackets } from './splitShared.mjs';
 
 const MARK = '//# allFunctionsCalledOnLoad\n';
 

@@ -3,6 +3,7 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { exchange } from './bundle.ts';
 
 export function nameDrawings(folder) {
   const hash = createHash('md5');
@@ -13,5 +14,8 @@ export function nameDrawings(folder) {
   const place = `/drawn/${hash.digest('hex')}`;
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8').replaceAll('/drawn/', `${place}/`);
-  writeFileSync(page, html.replace('</head>', `<script>drawings='${place}'</script></head>`));
+  writeFileSync(
+    page,
+    exchange(html, '</head>', (end) => `<script>drawings='${place}'</script>${end}`),
+  );
 }

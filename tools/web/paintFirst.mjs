@@ -2,11 +2,11 @@
 // first picture, which stands in the page itself. What they will ask for is on its way by then.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { exchange, scriptTag } from './bundle.ts';
 import { firstScreens } from './screens.mjs';
 import { scriptsOf } from './scriptsOf.mjs';
 
 const PICTURE = '/drawn/launch_screen.svg';
-const starting = /<script src="([^"]+)" defer><\/script>/g;
 
 /** Runs in the page. */
 function start(files, { everybody, members }) {
@@ -38,24 +38,24 @@ const preloadTag = (file) => `<link rel="preload" as="script" href="${file}" />`
 export function paintFirst(folder, filesFor) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
-  const files = [...html.matchAll(starting)].map(([, file]) => file);
+  const files = [...html.matchAll(scriptTag)].map(([, file]) => file);
   const { everybody, members } = firstScreens;
   const forEverybody = scriptsOf(folder, filesFor, everybody);
   const later = {
     everybody: forEverybody,
     members: scriptsOf(folder, filesFor, members).filter((file) => !forEverybody.includes(file)),
   };
-  if (files.length === 0 || !html.includes(PICTURE))
-    throw new Error('The page has no scripts or no first picture in the known form');
   const picture = readFileSync(join(folder, PICTURE), 'base64');
   const starter = `<script>(${start})(${JSON.stringify(files)}, ${JSON.stringify(later)})</script>`;
+  const changes = [
+    [PICTURE, () => `data:image/svg+xml;base64,${picture}`],
+    [scriptTag, () => ''],
+    ['<meta charset="utf-8" />', (first) => first + files.map(preloadTag).join('')],
+    ['</body>', (end) => starter + end],
+  ];
   writeFileSync(
     page,
-    html
-      .replace(PICTURE, `data:image/svg+xml;base64,${picture}`)
-      .replaceAll(starting, '')
-      .replace('<meta charset="utf-8" />', (first) => `${first}${files.map(preloadTag).join('')}`)
-      .replace('</body>', () => `${starter}</body>`),
+    changes.reduce((changed, [part, by]) => exchange(changed, part, by), html),
   );
   return files;
 }

@@ -2,13 +2,11 @@
 // to which members go first, run in steps: each is a task of its own, and they keep the order.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { exchange, modulesOf, SCRIPTS, start, unknownForm } from './bundle.ts';
 import { firstScreens, nextScreens } from './screens.mjs';
-import { SCRIPTS } from './scriptsOf.mjs';
-import { modulesOf } from './splitShared.mjs';
 
 /** Characters of script. A slow phone runs so many before a finger notices. */
 const STEP = 80_000;
-const start = /\n__r\((\d+)\);\s*$/;
 
 /** `page` is the file with which the app starts. */
 export function runInSteps(folder, page) {
@@ -24,7 +22,7 @@ export function runInSteps(folder, page) {
   const path = join(folder, page);
   const script = readFileSync(path, 'utf8');
   const first = Number(start.exec(script)?.[1]);
-  if (!modules.has(first)) throw new Error('The bundler starts the app in another way now');
+  if (!modules.has(first)) unknownForm('the start of the app', script);
   const hasRun = new Set();
   const steps = stepsOf(first, modules, hasRun);
   const names = [...Object.values(firstScreens).flat(), ...nextScreens];
@@ -34,14 +32,14 @@ export function runInSteps(folder, page) {
   const run = `${JSON.stringify(steps)}.forEach((step) => setTimeout(() => step.forEach(__r)));`;
   writeFileSync(
     path,
-    script.replace(start, () => `\n${run}`),
+    exchange(script, start, () => `\n${run}`),
   );
   // A browser keeps the files, which are the same in the next build where their own code is.
   const html = join(folder, 'index.html');
   const told = `<script>stepsFor=${JSON.stringify(stepsFor)}</script>`;
   writeFileSync(
     html,
-    readFileSync(html, 'utf8').replace('</head>', () => `${told}</head>`),
+    exchange(readFileSync(html, 'utf8'), '</head>', (end) => told + end),
   );
 }
 
@@ -52,7 +50,7 @@ function stepsOf(first, modules, hasRun) {
   let room = 0;
   function take(id) {
     const all = [...neededBy(id, modules, hasRun)];
-    // What needs each other runs together.
+    // Modules that need each other run together.
     if (all.length === 0 || all.some((needed) => running.has(needed))) return;
     let size = all.reduce((sum, needed) => sum + modules.get(needed).code.length, 0);
     if (size > STEP) {

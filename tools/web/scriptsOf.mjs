@@ -1,7 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-
-export const SCRIPTS = '/_expo/static/js/web/';
+import { SCRIPTS } from './bundle.ts';
 
 /** The script files that the named ones consist of, each once. `filesFor` tells which shared ones a script needs. */
 export function scriptsOf(folder, filesFor, names) {

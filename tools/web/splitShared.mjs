@@ -3,10 +3,7 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { SCRIPTS } from './scriptsOf.mjs';
-
-/** The end of a module's definition: its id, then the ids it needs and the files of those loaded on demand. */
-const tail = /,(\d+),(\[[\d,null]*\]|\{(?:"[^"]*":(?:\d+|null|\{[^{}]*\}),?)*\})\);\s*$/;
+import { COMMON, exchange, modulesOf, SCRIPTS, scriptTag, unknownForm } from './bundle.ts';
 
 /** Modules with the same users stand in a file of their own from this size on (characters of script). */
 const WORTH_A_FILE = 12_000;
@@ -18,8 +15,8 @@ const WORTH_A_FILE = 12_000;
 export function splitShared(folder, steps) {
   const read = (name) => modulesOf(readFileSync(join(folder, SCRIPTS, name), 'utf8'));
   const names = readdirSync(join(folder, SCRIPTS)).filter((name) => name.endsWith('.js'));
-  const common = names.find((name) => name.startsWith('__common-'));
-  if (!common) return { always: [] };
+  const common =
+    names.find((name) => name.startsWith(COMMON)) ?? unknownForm('shared modules', names.join());
 
   const shared = read(common);
   const others = names.filter((name) => name !== common);
@@ -40,9 +37,9 @@ export function splitShared(folder, steps) {
   }
   const page = join(folder, 'index.html');
   const told = `<script>filesFor=${JSON.stringify(filesFor)}</script>`;
-  const html = readFileSync(page, 'utf8')
-    .replace(`<script src="${SCRIPTS}${common}" defer></script>`, '')
-    .replace('<script src=', `${told}<script src=`);
+  const html = exchange(readFileSync(page, 'utf8'), scriptTag, (tag, file) =>
+    file === SCRIPTS + common ? told : tag,
+  );
   writeFileSync(page, html);
   rmSync(join(folder, SCRIPTS, common));
   return filesFor;
@@ -92,34 +89,3 @@ function groupsOf(shared, users, steps) {
 }
 
 const sizeOf = (modules) => modules.reduce((sum, { code }) => sum + code.length, 0);
-
-const definitionsIn = (script) => script.split(/^(?=__d\()/m);
-
-/** A function in brackets is compiled with the file that it stands in, one without when it is called. */
-export const inBrackets = (script) =>
-  definitionsIn(script)
-    .map((code) => code.replace(/^__d\((function[\s\S]*\})(,\d+,[[{][^\n]*\);)$/m, '__d(($1)$2'))
-    .join('');
-
-export function modulesOf(script) {
-  const definitions = definitionsIn(script).filter((code) => code.startsWith('__d('));
-  return definitions.map((code) => {
-    const [, id, list] = tail.exec(code.replace(/\n(?:__r\(|\/\/# )[\s\S]*$/, '')) ?? [];
-    if (!id)
-      throw new Error(`The bundler writes modules in another form now: …${code.slice(-200)}`);
-    const { paths = {}, ...dependencies } = JSON.parse(list);
-    const imported = new Set(
-      [...code.matchAll(/(\w+)\[(\d+)\],\1\.paths\b/g)].map(([, , at]) => at),
-    );
-    const ids = Object.entries(dependencies).filter(([, needed]) => needed !== null);
-    const pick = (wanted) =>
-      ids.filter(([at]) => imported.has(at) === wanted).map(([, needed]) => needed);
-    return {
-      id: Number(id),
-      code: code.trimEnd(),
-      needs: pick(false),
-      /** Modules that `import()` asks for and that stand in no file of their own. */
-      onDemand: pick(true).filter((needed) => !(needed in paths)),
-    };
-  });
-}
