@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { createMemory } from '@/realtime/createMemory';
 import type { MemberMessage, ServiceMessage } from '@/realtime/liveMessages';
 import { type Member, shownFace } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
@@ -31,6 +32,7 @@ export interface Message<T = MemberMessage> {
 /** A message of a member's app. Any field may be missing. */
 export interface Heard {
   readonly type?: string;
+  readonly messageUUID?: string;
   readonly text?: string;
   readonly user?: { readonly id?: unknown; readonly name?: string };
   readonly gift?: { readonly name?: string };
@@ -60,12 +62,14 @@ export function follow(
   return stop;
 }
 
-/** Hears everything that is said in a live room from now on. */
-export const hearIn = (live: Database, stream: Stream, hear: (message: Heard) => void) =>
+/** Hears everything that is said in a live room from now on, each message once. */
+export function hearIn(live: Database, stream: Stream, hear: (message: Heard) => void): void {
+  const isNew = createMemory();
   follow(live, stream, 'messages_v2', ({ a, b }) => {
-    const news = a === 'm' ? Object.values(Object(b.d)) : [];
-    for (const message of news) if (message) hear(message);
+    const news: Heard[] = a === 'm' ? Object.values(Object(b.d)) : [];
+    for (const message of news) if (message && isNew(message.messageUUID)) hear(message);
   });
+}
 
 /** The service itself tells everybody in a live room something. */
 export function announceIn(live: Database, stream: Stream, message: Message<ServiceMessage>): void {

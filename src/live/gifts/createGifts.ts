@@ -16,7 +16,7 @@ import { createRuns } from './state/createRuns';
 import { shownGift } from './state/drawn';
 import { type Given, payGift, priceOf, TooFewPearls } from './state/payGift';
 import { noteBigGift, tellOthers } from './state/tellOthers';
-import { takeFromStock } from './stock';
+import { renewStock, takeFromStock } from './stock';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -137,11 +137,16 @@ export function createGifts(room: LiveRoom) {
         takeOver(gift, given);
         announce(shownGift(gift, given.name), given.payment, receiver);
       }
+      function arrive(given: Given) {
+        take(given);
+        // It may have been counted without this gift since.
+        renewStock(gift);
+      }
       let answer: Given;
       try {
         const { roomHistoryId = '' } = room.about.get();
         const to = receiver?.id ?? room.host.id ?? '';
-        answer = await payGift(gift, { to, room_history_id: roomHistoryId, arrive: take });
+        answer = await payGift(gift, { to, room_history_id: roomHistoryId, arrive });
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
       } catch (error) {
         if (error instanceof TooFewPearls) {

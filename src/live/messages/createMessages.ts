@@ -8,6 +8,7 @@ import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
+import { createMemory } from '@/realtime/createMemory';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import {
   liveMessages,
@@ -24,7 +25,7 @@ import type { RoomMessage } from './ChatLine';
 import { checkHasDirtyWord } from './restrictedWords';
 import { createBarred } from './state/createBarred';
 import { createLines } from './state/createLines';
-import { createMemory, read } from './state/receive';
+import { read } from './state/receive';
 import { senderBlock } from './state/senderBlock';
 
 declare module '../room/Room' {

@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings';
 import type { RealTimeMessage } from '@/realtime/RealTimeMessage';
-import { createMemory, read } from './receive';
+import { read } from './receive';
 
 const HOST = 1;
 const GUEST = 3;
@@ -59,11 +59,4 @@ it.each<[string, sent: object, shown: object | undefined]>([
   if (shown) expect(message).toMatchObject(shown);
   else expect(message).toBeUndefined();
   expect(JSON.stringify(message) ?? '').not.toContain(elsewhere);
-});
-
-it('takes a message that comes over two channels once', () => {
-  const isNew = createMemory();
-  expect(['a', 'a', undefined, undefined].map(isNew)).toEqual([true, false, true, true]);
-  for (let i = 0; i < 1_000; i += 1) isNew(String(i));
-  expect(isNew('a')).toBe(true);
 });

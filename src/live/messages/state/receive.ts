@@ -59,16 +59,3 @@ export function read(
   const said = message.type === 'message' ? withMention(message.text ?? '', name) : {};
   return { ...message, ...said } as RoomMessage;
 }
-
-const REMEMBERED = 1_000;
-
-/** Answers whether a message is new, since several channels may deliver it. */
-export function createMemory() {
-  let stamps: string[] = [];
-  return (stamp?: string): boolean => {
-    if (stamp === undefined) return true;
-    if (stamps.includes(stamp)) return false;
-    stamps = [...stamps, stamp].slice(-REMEMBERED);
-    return true;
-  };
-}

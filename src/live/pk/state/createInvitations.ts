@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
 import { sameId } from '@/core/sameId';
+import { sendOnce } from '@/core/sendOnce';
 import type { Id } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { LiveRoom } from '../../room/Room';
@@ -46,11 +47,8 @@ export function createInvitations(room: LiveRoom, isBusy: () => boolean): void {
     const { user_id, room_history_id, invite_type } = invitation;
     const done = () => settle(invitation);
     try {
-      await ApiClient.sharedInstance().streamPKResponseInvite({
-        user_id,
-        room_history_id,
-        invite_type,
-      });
+      const answer = { user_id, room_history_id, invite_type };
+      await sendOnce(ApiClient.sharedInstance().streamPKResponseInvite, [answer]);
       done();
     } catch (error) {
       if (!room.isOpen) return;

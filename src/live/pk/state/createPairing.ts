@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
+import { sendOnce } from '@/core/sendOnce';
 import { runningTime } from '@/platform/runningTime';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { LiveRoom } from '../../room/Room';
@@ -37,14 +38,15 @@ export function createPairing(room: LiveRoom, isBusy: () => boolean) {
     /** Begins or ends the search. */
     async setPKRandomMatch(isOn: boolean): Promise<void> {
       if (isOn && (isBusy() || state.get().disablePKRandom)) return;
-      try {
-        const { success } = await (isOn
-          ? client.setOnStreamPKRandomMatch()
-          : client.cancelStreamPKRandomMatch());
+      function take({ success }: { success?: boolean }) {
         if (!success) return;
         askedAt = isOn ? runningTime() : undefined;
         // The contest may begin before this answer.
         state.change({ onPKRandomMatch: isOn && !isBusy() });
+      }
+      const change = isOn ? client.setOnStreamPKRandomMatch : client.cancelStreamPKRandomMatch;
+      try {
+        take(await sendOnce(change, [], { arrive: take }));
       } catch (error) {
         Alerts.failure(error);
       }
