@@ -25,10 +25,13 @@ test('friends write, show and tell each other something', async ({ backend, hand
   await expect.poll(() => alex.deeds('play')).toContainEqual(expect.stringContaining('/'));
 
   const before = await alex.pictures();
-  await sam.press('Picture');
-  const library = 'Choose From Library';
-  await (os === 'ios' ? sam.dialog(library) : sam.press(library));
-  await sam.window('choose a picture', 'done');
+  const choosePicture = async () => {
+    await sam.press('Picture');
+    const library = 'Choose From Library';
+    await (os === 'ios' ? sam.dialog(library) : sam.press(library));
+    await sam.window('choose a picture', 'done');
+  };
+  await choosePicture();
   const shown = async () =>
     (await alex.pictures()).find((one) => one.startsWith('http') && !before.includes(one));
   await expect.poll(shown).toBeTruthy();
@@ -36,4 +39,23 @@ test('friends write, show and tell each other something', async ({ backend, hand
   const picture = await fetch(String(await shown()));
   expect(picture.ok).toBe(true);
   expect(await picture.text()).not.toContain('Exif');
+
+  await test.step('a full phone says so when a picture finds no room', async () => {
+    await sam.fill(true);
+    await choosePicture();
+    expect(await sam.dialog('OK')).toContain('Failed to upload picture');
+    await sam.fill(false);
+  });
+
+  await test.step('an alarm ends what plays and, on an iPhone, what is recorded', async () => {
+    await alex.press(/^Voice Message, /);
+    await alex.finds(/^Stop, /);
+    await alex.interrupt();
+    await alex.finds(/^Voice Message, /);
+    if (os === 'android') return;
+    await sam.press('Voice Message');
+    await sam.sees(/^Recording/);
+    await sam.interrupt();
+    expect(await sam.dialog('OK')).toContain('The recording has failed');
+  });
 });

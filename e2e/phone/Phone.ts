@@ -326,6 +326,11 @@ export class Phone {
     this.comeBack();
   }
 
+  /** An alarm goes off, or the headphones are pulled out: the phone pauses what plays. */
+  interrupt(): void {
+    this.system.onAlarm();
+  }
+
   /** Loses the connection, or gets it back. */
   connect(isConnected: boolean): void {
     this.network.connect(isConnected);

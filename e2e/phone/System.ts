@@ -21,6 +21,8 @@ interface Kept {
   /** The key store, which members can't read. */
   readonly secrets: Record<string, string>;
   readonly permissions: Partial<Record<Permission, Standing>>;
+  /** The service can ring an iPhone. */
+  rings?: boolean;
 }
 
 /** A window of the phone's own, with the app waiting behind it. */
@@ -82,6 +84,8 @@ export class System {
   /** The sheet that stands on a dialog of the app. */
   private sheet: string | undefined;
   hasDialog: () => boolean = () => false;
+  /** Pauses what plays and records. */
+  onAlarm: () => void = () => {};
   /** Hears each change of the state. */
   onState: (state: State) => void = () => {};
 
@@ -123,6 +127,15 @@ export class System {
 
   get secrets() {
     return this.kept.secrets;
+  }
+
+  get rings() {
+    return this.kept.rings ?? false;
+  }
+
+  set rings(isWanted: boolean) {
+    this.kept.rings = isWanted;
+    this.save();
   }
 
   /** At once, since the app may be ended at any moment. */

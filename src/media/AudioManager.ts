@@ -72,6 +72,7 @@ const manager = {
         clip.onProcess?.({ playTime, progress: Math.min(1, playTime / (voice.duration || 1)) }),
       ),
       onEnd: ifCurrent(() => end(true)),
+      onPause: ifCurrent(() => end()),
       onError: ifCurrent((reason) => release()?.onError?.(reason)),
     });
     return ifCurrent(() => end());

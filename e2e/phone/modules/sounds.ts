@@ -14,6 +14,10 @@ interface Format {
 export function sounds(native: Native): Part {
   const { system } = native;
   let last = 0;
+  const running = new Set<{ pause(): void }>();
+  system.onAlarm = () => {
+    for (const one of [...running]) one.pause();
+  };
 
   class AudioPlayer extends NativeObject {
     accessor id = `player-${++last}`;
@@ -33,6 +37,9 @@ export function sounds(native: Native): Part {
     get playing() {
       return this.timer !== undefined;
     }
+    get paused() {
+      return !this.playing;
+    }
     get duration() {
       return LENGTH_S;
     }
@@ -41,19 +48,23 @@ export function sounds(native: Native): Part {
     }
     private report(status: object = {}) {
       const { id, isLoaded, playing, loop } = this;
-      const now = { currentTime: 0, duration: LENGTH_S, didJustFinish: false };
+      const timeControlStatus = playing ? 'playing' : 'paused';
+      const now = { currentTime: 0, duration: LENGTH_S, didJustFinish: false, timeControlStatus };
       this.emit('playbackStatusUpdate', { id, isLoaded, playing, loop, ...now, ...status });
     }
     play() {
       system.did('play', typeof this.source === 'string' ? this.source : this.source?.uri);
+      running.add(this);
       this.timer = setTimeout(() => {
         this.timer = undefined;
         if (this.loop) return this.play();
+        running.delete(this);
         this.report({ didJustFinish: true, currentTime: LENGTH_S });
       }, LENGTH_S * 1000);
       this.report();
     }
     pause() {
+      running.delete(this);
       clearTimeout(this.timer);
       this.timer = undefined;
       this.report();
@@ -87,6 +98,8 @@ export function sounds(native: Native): Part {
     record() {
       if (!this.uri) throw new Error('The recorder is not prepared');
       this.began = Date.now();
+      // Android records on.
+      if (system.os === 'ios') running.add(this);
     }
     getStatus() {
       return {
@@ -97,10 +110,13 @@ export function sounds(native: Native): Part {
       };
     }
     async stop() {
-      this.began = 0;
+      this.pause();
       if (this.uri) fileAt(native, this.uri).write(Buffer.alloc(9000, 1));
     }
-    pause() {}
+    pause() {
+      this.began = 0;
+      running.delete(this);
+    }
     release() {}
   }
 

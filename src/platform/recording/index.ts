@@ -25,6 +25,8 @@ const format = {
       }),
 };
 
+const LOOK_MS = 500;
+
 /** Otherwise an iPhone keeps playing at the ear. */
 const endListening = () => setSoundMode({ allowsRecording: false, playsInSilentMode: true });
 
@@ -45,12 +47,22 @@ async function record(onLost: () => void): Promise<Recording> {
   const recorder = new AudioModule.AudioRecorder(format as object);
   await recorder.prepareToRecordAsync();
   const watching = recorder.addListener('recordingStatusUpdate', ({ isFinished }) => {
-    if (isFinished) onLost();
+    if (isFinished) lose();
   });
   recorder.record();
+  // An iPhone pauses it without a word, such as for an alarm.
+  const looking = setInterval(() => recorder.getStatus().isRecording || lose(), LOOK_MS);
 
-  async function end(): Promise<File> {
+  function rest() {
+    clearInterval(looking);
     watching.remove();
+  }
+  function lose() {
+    rest();
+    onLost();
+  }
+  async function end(): Promise<File> {
+    rest();
     await recorder.stop();
     const { uri } = recorder;
     recorder.release();
