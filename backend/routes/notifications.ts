@@ -2,6 +2,7 @@ import type { notifications as family } from '@/api/routes/notifications';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { notificationRecords } from '../records/notifications';
 import { isGone } from '../records/room';
+import { mayMeet } from '../world/meeting';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
 
 const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): Room[] =>
@@ -17,8 +18,9 @@ const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): 
 /** Calls of guests that the member, a paid host, did not take. */
 const missedCalls = ({ world, me }: ApiRequest): number =>
   world.calls.all.filter(
-    ({ callee, price, answeredAt, endedAt, ending }) =>
+    ({ caller, callee, price, answeredAt, endedAt, ending }) =>
       callee === me &&
+      mayMeet(world, me, caller) &&
       price > 0 &&
       !answeredAt &&
       ending === 'stop' &&
