@@ -42,7 +42,7 @@ test("a friend's call rings on a locked iPhone and is answered there, also when 
   });
 });
 
-test('an iPhone that rings without a connection sets its member free, and rings for nobody who has left', async ({
+test('a member who answers without a connection is free when the caller has given up', async ({
   handset,
   backend,
   os,
@@ -51,24 +51,29 @@ test('an iPhone that rings without a connection sets its member free, and rings 
   const phone = await handset({ member: SAM });
   await phone.finds('Start Chat');
   await phone.settles();
+  await phone.connect(false);
   const { id: rid } = await backend.control<{ id: number }>('act', {
     action: 'call',
     id: ALEX,
     to: SAM,
   });
-  await phone.connect(false);
   await phone.ring({ type: 'star_call', rid });
   await phone.answerRing();
   await backend.control('act', { action: 'hangup', id: ALEX, to: SAM });
   await phone.connect(true);
   await phone.stopsRinging();
   await phone.press('Start Chat');
-  await phone.press('Cancel');
+  await phone.hears();
+});
 
-  await phone.press('Settings');
-  await phone.press('Privacy');
-  await phone.press('Log Out');
+test('an iPhone rings for nobody who has signed out', async ({ handset, os }) => {
+  test.skip(os === 'android', 'It rings with a notification.');
+  const phone = await handset({ member: SAM });
+  await phone.finds('Start Chat');
+  await phone.press(/^Settings/);
+  await phone.press(/^Privacy(?! Policy)/);
+  await phone.press(/^Log Out/);
   await phone.sees('Voice-chat and meet new people');
-  await phone.ring({ type: 'star_call', rid });
+  await phone.ring({ type: 'star_call', rid: 1 });
   await expect(phone.answerRing()).rejects.toThrow('Nobody calls');
 });
