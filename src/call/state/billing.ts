@@ -33,6 +33,7 @@ export const minutePrice = (roomCall?: RoomCall): number =>
 
 export const openBill = (roomCall: RoomCall, coin = 0): Bill => ({
   mayWarn: coin > WARNING_MINUTES * minutePrice(roomCall),
+  isCouponCall: roomCall.validCallCoupon,
 });
 
 /** Whether a regular check falls between two talk seconds. A late tick may skip some. */

@@ -128,7 +128,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       await oldCallsEnded();
       const placed = await (room.isRandomTextRoom
         ? client.randomTextRoomHistoriesCall(id)
-        : client.roomHistoriesCall({ id, coupon_id: cashier.couponId(), is_video_call }));
+        : client.roomHistoriesCall({ id, coupon_id: cashier.couponFor(room), is_video_call }));
       if (!placed) throw new Error('The server has placed no call');
       happen('placed', placed, session.user?.coin);
       early.splice(0).forEach(hear);
@@ -196,11 +196,11 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     ),
     tell: withCall(async (roomCall, name) => {
       if (name !== 'answer') return tellEnd(roomCall, name);
+      const coupon = cashier.couponFor(roomCall);
       try {
-        await retryUntilAnswered(() =>
-          routesOf(roomCall).answer(idOf(roomCall), cashier.couponId()),
-        );
+        await retryUntilAnswered(() => routesOf(roomCall).answer(idOf(roomCall), coupon));
         buttonClickEvent(CallingBtn.Accept);
+        if (coupon !== undefined) quietly(() => cashier.findCoupon(roomCall));
       } catch (error) {
         // The caller gave up at the same moment.
         if (isRefusal(error)) happen('signal', 'stop');
@@ -244,7 +244,7 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
     guardCans: () => session.user?.blockCansIfNeeded(),
 
     explain: (what) =>
-      explain(what, { navigator, leave, isFree: cashier.couponId() !== undefined }),
+      explain(what, { navigator, leave, isFree: Boolean(call.get().bill.isCouponCall) }),
     tellFailure: (error) => Alerts.failure(error, leave),
     rate: withCall((roomCall) => {
       rating = new CallingRateFeedbackBuilder(navigator).setRoomCall(roomCall).setClose(leave);
@@ -322,9 +322,11 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       listen();
       // The connection may be gone when it is asked.
       if (terms.ratesCalls) quietly(() => loadScreen('views.CallingRateFeedback'));
-      cashier.takeCoupon(isIncoming ? opened.roomCall : opened.room);
       happen('start');
-      if (isIncoming) opened.acceptPhone ? happen('accept') : checkRinging();
+      if (isIncoming) {
+        happen('couponTold', cashier.couponFor(opened.roomCall) !== undefined);
+        opened.acceptPhone ? happen('accept') : checkRinging();
+      }
       return () => {
         happen('close');
         endOnPhone();

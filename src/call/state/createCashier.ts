@@ -8,31 +8,27 @@ import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import { idOf, routesOf } from './callRoutes';
 import type { Happenings } from './step';
 
-type Money = 'couponFound' | 'charged' | 'earned';
+type Money = 'couponTold' | 'charged' | 'earned';
 
 /** The costs or earnings of a call, as the service counts them. */
 export function createCashier(
   happen: <H extends Money>(happening: H, ...payload: Happenings[H]) => void,
 ) {
   const client = ApiClient.sharedInstance();
-  let couponId: Id | undefined;
   let spentCans = 0;
 
   return {
-    /** The coupon that pays for this call. */
-    couponId: () => couponId,
-
-    /** Coupons pay for both answered and placed calls to a host. */
-    takeCoupon({ mode, other }: Pick<RoomCall, 'mode' | 'other'>): void {
+    /** The coupon that the member has for this call. Coupons pay for both answered and placed calls to a host. */
+    couponFor({ mode, other }: Pick<RoomCall, 'mode' | 'other'>): Id | undefined {
       const { user } = session;
       if (mode !== 'professional' || !other?.isAngel || !user?.isAngelCallCouponAvailable(other))
-        return;
-      couponId = user.getLatestCallCouponID() ?? undefined;
-      happen('couponFound');
+        return undefined;
+      return user.getLatestCallCouponID() ?? undefined;
     },
+    /** Whether a coupon pays for this call is the service's word. */
     async findCoupon(roomCall: RoomCall): Promise<void> {
       const newest = await routesOf(roomCall).show(idOf(roomCall));
-      if (newest?.validCallCoupon) happen('couponFound');
+      if (newest) happen('couponTold', Boolean(newest.validCallCoupon));
     },
 
     async charge(roomCall: RoomCall): Promise<void> {

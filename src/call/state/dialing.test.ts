@@ -49,6 +49,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   mockSeen.length = 0;
+  jest.spyOn(client, 'fetchCallCoupons').mockResolvedValue({ meta: { valid_count: 0 }, data: [] });
   mockAgrees = false;
   session.callState = None;
   session.callingViewOpened = false;
@@ -119,6 +120,14 @@ it.each<[string, Case]>([
       target: host,
       isSeeking: true,
       seen: ['dial with coupon', 'StopMatching', 'views.CallingView'],
+    },
+  ],
+  [
+    'a host with a coupon that another phone has used',
+    {
+      me: { coupons: [coupon], premiumChatConfig: { enabled: true } },
+      target: host,
+      seen: ['Your free call coupon has already been used'],
     },
   ],
   [

@@ -20,7 +20,7 @@ import type { CalledRoom } from '../screens';
 import { type Dial, hasMicrophone, isVerified, passes, starGates } from './gates';
 import { openCallingView } from './openCallingView';
 import { openCallPaywall } from './paywall';
-import { mayTalkIn, mayTalkToHosts } from './premiumChat';
+import { isStillFree, mayTalkIn, mayTalkToHosts } from './premiumChat';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -53,7 +53,7 @@ async function leavingLiveRoom(navigator: Navigator, goOn: () => void): Promise<
 }
 
 async function dialWithCoupon(target: User, navigator: Navigator): Promise<void> {
-  if (session.user?.getLatestCallCouponID() == null) return;
+  if (!(await isStillFree(target, false))) return;
   try {
     const room = await client().dialProfession(target.id ?? '', { using_coupon: true });
     call(room, navigator, false);

@@ -28,7 +28,7 @@ import { hasEnded } from './call';
 import { idOf, routesOf } from './callRoutes';
 import { dialing } from './dialing';
 import { openCallingView } from './openCallingView';
-import { mayTalkIn, mustPayToAnswer } from './premiumChat';
+import { hasCoupon, mayTalkIn, mustPayToAnswer } from './premiumChat';
 import { startRinging } from './startRinging';
 
 declare module '@/core/EventBus' {
@@ -218,6 +218,8 @@ export function createIncoming() {
   /** Paid calls ring with a dialog. */
   async function showDialog(call: RoomCall, actions: Actions, navigator: Navigator) {
     const { incomingStarCall } = await catalog();
+    // The dialog names the price where no coupon pays.
+    if (call.other) await rejectAfter(PATIENCE_SECONDS, hasCoupon(call.other)).catch(() => {});
     if (waiting !== call) return;
     const choose = (event: string, then: () => unknown) => () => {
       if (waiting !== call) return;

@@ -1,9 +1,12 @@
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { hasCans } from '@/core/hasCans';
+import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
 import { callPrice } from '@/models/callPrice';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { CalledRoom } from '../screens';
 import { openCallPaywall } from './paywall';
@@ -27,14 +30,29 @@ export async function canPayCall(host: User, isVideo: boolean, navigator: Naviga
   return false;
 }
 
+/** Whether a coupon pays for a call to this host. The last one may have been used on another phone. */
+export async function hasCoupon(host: User): Promise<boolean> {
+  const isKnown = () => Boolean(session.user?.isAngelCallCouponAvailable(host));
+  if (isKnown()) await reloadAngelCallCoupon();
+  return isKnown();
+}
+
+/** Whether the coupon that the member counts on is still there. If not, tells the price: the next press agrees to it. */
+export async function isStillFree(host: User, isVideo: boolean): Promise<boolean> {
+  if (await hasCoupon(host)) return true;
+  const { callCouponGone, callingPayCans, formatString } = Strings;
+  Alerts.alert(callCouponGone, formatString(callingPayCans, callPrice(host, isVideo)));
+  return false;
+}
+
 /** Whether the member may talk in this room. For hosts, offers a missing membership or cans. */
 export async function mayTalkIn(
   { mode, other }: CalledRoom,
   isVideo: boolean,
   navigator: Navigator,
 ): Promise<boolean> {
-  const isFree = other && session.user?.isAngelCallCouponAvailable(other);
-  if (mode !== 'professional' || !other?.isAngel || isFree) return true;
+  if (mode !== 'professional' || !other?.isAngel) return true;
+  if (session.user?.isAngelCallCouponAvailable(other)) return isStillFree(other, isVideo);
   if (mayTalkToHosts()) return canPayCall(other, isVideo, navigator);
   openCallPaywall(navigator);
   return false;

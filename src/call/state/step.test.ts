@@ -65,8 +65,10 @@ const talkingTo = (record: RoomCall, coin?: number): Scene => [
 const { Initial, Connecting, AcceptCall, OnCall, End, OtherIsBusy, MatchDecide, MatchEnd } =
   CallStatus;
 
-it('knows of the coupon before and after the server has placed the call', () => {
-  expect(play([['couponFound'], placed(host)]).call.bill.isCouponCall).toBe(true);
+it('takes a call as free only where the service says so', () => {
+  const paid = (validCallCoupon: boolean) =>
+    play([placed(Object.assign(recordOf(host), { validCallCoupon }))]).call.bill.isCouponCall;
+  expect([true, false].map(paid)).toEqual([true, false]);
 });
 
 describe('a call that the member places', () => {
@@ -377,7 +379,7 @@ describe('a paid call', () => {
       false,
     ],
   ])('of a host who %s', (_, earnings, isCoupon, isOver) => {
-    const coupon: Scene = isCoupon ? [['couponFound']] : [];
+    const coupon: Scene = [['couponTold', isCoupon]];
     const news = earnings.map(([second, earning]): Event => ['earned', second, { earning }]);
     const opening = { terms: { isHost: true }, incoming: star };
     const { call } = play(

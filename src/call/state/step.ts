@@ -36,7 +36,8 @@ export interface Happenings {
 
   charged: [{ coin?: number; stop?: boolean }];
   earned: [second: number, { earning?: number; other_coin?: number }];
-  couponFound: [];
+  /** Whether a coupon pays for the first minutes. */
+  couponTold: [isSo: boolean];
 
   /** The member's own actions. */
   accept: [];
@@ -71,7 +72,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     const isPlaced = !roomCall.success;
     if (call.isClosed) return [call, ...when(isPlaced, ['withdraw', roomCall])];
     if (!isPlaced) return [{ ...call, line: 'callBusy' }, ['explain', 'hostIsBusy']];
-    const bill = { ...call.bill, ...openBill(roomCall, coin) };
+    const bill = openBill(roomCall, coin);
     return [{ ...turn(call, now, Initial, 'ringing'), roomCall, bill, isRinging: true }];
   },
   refused: (call, now, error) => giveUp(call, now, 'callEnded', ['tellFailure', error]),
@@ -116,7 +117,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     const next = { ...call, bill };
     return mustEnd && isRunning(call) ? stopPaidCall(next, now, 'ownCallEnded') : [next];
   },
-  couponFound: (call) => [{ ...call, bill: { ...call.bill, isCouponCall: true } }],
+  couponTold: (call, _, isCouponCall) => [{ ...call, bill: { ...call.bill, isCouponCall } }],
 
   accept: (call, now) =>
     !call.isOutgoing && isOpen(call) && call.status === Initial

@@ -999,6 +999,7 @@ export default {
   angelPriceChangeAlert_desc: 'Please call again',
   premiumChatCell_cansPrice: '{0}/min',
   couponBadge_isUsingCoupon: 'From Free Coupon',
+  callCouponGone: 'Your free call coupon has already been used',
   preimumChatCell_free: 'Free',
   preimumChatCell_video: 'Video',
   angelCouponView_empty: "You don't have any Call Coupons yet",

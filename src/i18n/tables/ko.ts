@@ -972,6 +972,7 @@ export default {
   angelPriceChangeAlert_desc: '다시 전화해 주세요',
   premiumChatCell_cansPrice: '{0}/분',
   couponBadge_isUsingCoupon: '무료 쿠폰 통화',
+  callCouponGone: '무료 통화 쿠폰을 이미 사용했어요',
   preimumChatCell_free: '무료',
   preimumChatCell_video: '영상',
   angelCouponView_empty: '아직 통화 쿠폰이 없어요',

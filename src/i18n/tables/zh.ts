@@ -934,6 +934,7 @@ export default {
   angelPriceChangeAlert_desc: '請重新撥打',
   premiumChatCell_cansPrice: '{0}/分鐘',
   couponBadge_isUsingCoupon: '使用免費通話券',
+  callCouponGone: '你的免費通話券已經用過了',
   preimumChatCell_free: '免費',
   preimumChatCell_video: '視訊',
   angelCouponView_empty: '你還沒有通話券',
