@@ -1,8 +1,15 @@
 import { ALEX, expect, SAM, test } from './handset';
 
-test('what a friend was sent without an answer outlives the app, and arrives once', async ({
+interface Arrived {
+  message?: string;
+  audio?: string;
+  picture?: object;
+}
+
+test('what was sent to a friend without an answer outlives the app, and arrives once', async ({
   backend,
   handset,
+  os,
 }) => {
   await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
   const phone = await handset({ member: SAM });
@@ -14,7 +21,7 @@ test('what a friend was sent without an answer outlives the app, and arrives onc
   };
   await openChat();
   await phone.settles();
-  // The text arrives, but nobody says so. The voice has to wait behind it.
+  // The text arrives, but nobody says so. The others have to wait behind it.
   await backend.control('fault', { route: 'POST /api/rooms', lost: true });
   await backend.control('fault', { route: 'GET /mobileapi/room/histories', cut: true });
   await phone.type('Type a message...', 'Good evening');
@@ -24,6 +31,12 @@ test('what a friend was sent without an answer outlives the app, and arrives onc
   await phone.sees(/^Recording/);
   await phone.press('Send');
   await phone.sees(/^00:\d\d$/);
+  await phone.press('Picture');
+  const library = 'Choose From Library';
+  await (os === 'ios' ? phone.dialog(library) : phone.press(library));
+  await phone.window('choose a picture', 'done');
+  await phone.sees('0 %');
+  await phone.type('Type a message...', 'Sleep well');
 
   await phone.restart();
   await backend.control('mend');
@@ -32,18 +45,19 @@ test('what a friend was sent without an answer outlives the app, and arrives onc
     const [room] = await (await fetch(`${backend.origin}/api/rooms?token=${token}`)).json();
     const address = `${backend.origin}/mobileapi/room/histories?room_id=${room.id}&token=${token}`;
     const { histories } = await (await fetch(address)).json();
-    return histories.map(({ message, audio }: { message?: string; audio?: string }) =>
-      audio ? 'a voice' : message,
+    return histories.map(
+      ({ message, audio, picture }: Arrived) =>
+        message ?? (audio && 'a voice') ?? (picture && 'a picture'),
     );
   };
-  await expect.poll(arrived, { timeout: 30_000 }).toEqual(['hi', 'Good evening', 'a voice']);
+  const all = ['hi', 'Good evening', 'a voice', 'a picture'];
+  await expect.poll(arrived, { timeout: 30_000 }).toEqual(all);
 
+  // What was still being written is there, too.
   await openChat();
   await phone.sees('Good evening');
-  await phone.press(/^Voice Message, /);
   expect(await phone.words()).not.toContain('Retry');
-  await phone.restart();
-  await openChat();
-  await phone.settles();
-  expect(await arrived()).toHaveLength(3);
+  await phone.press('Send');
+  await expect.poll(arrived).toEqual([...all, 'Sleep well']);
+  expect(await phone.faults()).toEqual([]);
 });

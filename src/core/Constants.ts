@@ -47,6 +47,7 @@ const storageKeys = {
   STAR_BANNER_KEY: 'STAR_BANNER_KEY',
   OPEN_WISHES: 'openWishes',
   WAITING_ENTRIES: 'waitingEntries',
+  DRAFTS: 'drafts',
   KEPT_POSTS: 'keptPosts',
   SEARCHES_KEY: 'searchHistoryData',
   CLAN_SEARCHES_KEY: 'searchHistoryClanData',

@@ -7,6 +7,7 @@ import {
   startCallEngine,
 } from '@/call/start/connections';
 import { followCalls } from '@/call/start/followCalls';
+import { loadDrafts } from '@/core/drafts';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
@@ -128,6 +129,7 @@ export const startSteps: readonly StartStep[] = [
   (screen) => screen.every(UNREAD_MS, loadUnreadNotificationCount),
   tellWindows,
   sendWaiting,
+  loadDrafts,
   calmly(followMegaphone),
   reportLocation,
   stayOnline,
