@@ -104,6 +104,22 @@ it('leads to the store when the cans do not suffice, and pays by itself no more 
   expect(buy).not.toHaveBeenCalled();
 });
 
+it('opens what another phone has bought, though the cans no longer suffice', async () => {
+  session.user = Object.assign(new User(), { coin: 29 });
+  const look = jest.spyOn(ApiClient.sharedInstance(), 'fetchArticleById');
+  for (const auto of [false, true]) {
+    const post = lockedPost();
+    look.mockResolvedValueOnce({ ...post, locked: false });
+    await storage.set(KEY, JSON.stringify({ auto }));
+    await open(new ForumPurchaseHelper(navigator), post);
+  }
+  expect([buttons(), mockStore.mock.calls, opened()]).toMatchObject([
+    [],
+    [],
+    [{ locked: false }, { locked: false }],
+  ]);
+});
+
 it('opens what was paid with the last cans, though the answer was lost', async () => {
   session.user = Object.assign(new User(), { coin: 30 });
   jest.spyOn(ApiClient.sharedInstance(), 'fetchCoin').mockResolvedValueOnce(0);

@@ -39,6 +39,12 @@ function unlock(post: ArticleJson, { picture, coin }: Purchase): ArticleJson {
   return unlocked;
 }
 
+/** The post, if another phone of the member has bought it. Asked before they are offered cans. */
+async function findBought({ id }: ArticleJson): Promise<ArticleJson | undefined> {
+  const now = await ForumUpdateStore.renew(id).catch(() => undefined);
+  return now?.locked ? undefined : now;
+}
+
 /** The post that is being bought: one at a time in the whole app. */
 const bought = createStore<number | undefined>(undefined);
 
@@ -103,6 +109,8 @@ export class ForumPurchaseHelper {
   private async ask(post: ArticleJson, show: Show) {
     const { id, price = 0 } = post;
     const hasEnough = isUnanswered(purchase(), [id]) || (await hasCans(price));
+    const ours = hasEnough ? undefined : await findBought(post);
+    if (ours) return show(ours);
     // A second press may come before the first question has opened.
     this.question?.dismiss(false);
     this.question = new DialogBuilder(this.navigator, {
@@ -139,7 +147,12 @@ export class ForumPurchaseHelper {
       );
       if (screen.isInView()) show(unlocked);
     } catch (error) {
-      if (error instanceof TooFewCans) return this.openStore();
+      if (error instanceof TooFewCans) {
+        const ours = await findBought(post);
+        if (!ours) this.openStore();
+        else if (screen.isInView()) show(ours);
+        return;
+      }
       const message = error instanceof Error ? error.message : String(error);
       Alerts.failure(error);
       EventTracker.trackEvent('forum_purchase_error', { error: message });

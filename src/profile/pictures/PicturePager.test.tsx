@@ -87,8 +87,17 @@ it('does not charge again when the pictures did not come', async () => {
   expect([pills().length, unlock.mock.calls.length]).toEqual([0, 1]);
 });
 
+it('opens what was paid for on another phone, though the cans are gone', async () => {
+  session.user = Object.assign(new User(), { id: 1, coin: 10 });
+  show(lockOf(7));
+  press();
+  await pass(0);
+  expect([mockOffers, unlock.mock.calls, seen('clear.png')]).toEqual([[], [], true]);
+});
+
 it('spends bought cans once, and only on those for whom they were bought', async () => {
   session.user = Object.assign(new User(), { id: 1, coin: 10 });
+  look.mockResolvedValue(Object.assign(new User(), member, { isPicLocked: true }));
   show(lockOf(7), lockOf(8), lockOf(8), lockOf(9, 'membership'), lockOf(10, undefined));
   press(1);
   await pass(0);

@@ -4,6 +4,7 @@ import { FriendshipAnimation } from '@/call/stage/FriendshipAnimation';
 import { EventBus } from '@/core/EventBus';
 import { hasCans } from '@/core/hasCans';
 import { payOnce, TooFewCans } from '@/core/payOnce';
+import { sameId } from '@/core/sameId';
 import { isUnanswered } from '@/core/sendOnce';
 import { type Id, session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
@@ -31,6 +32,16 @@ interface InvitationOptions {
 }
 
 const request = () => ApiClient.sharedInstance().decideMateWithPrice;
+/** The match, if another phone of the member has sent the invitation. Only the newest ones are asked for. */
+async function findInvited(mateId: Id): Promise<Mate | undefined> {
+  const page = { limit: 50, offset: 0 };
+  const mates = await ApiClient.sharedInstance()
+    .fetchAllMates(page)
+    .catch(() => []);
+  const mate = mates.find(({ id }) => sameId(id, mateId));
+  return mate?.matchState === Mate.MatchState.Undecided ? undefined : mate;
+}
+
 const priceOfInvitation = () => session.user?.matchRestrictionConfig?.invitation_price ?? 0;
 
 export function useInvitation({ navigator, onSent, onRead }: InvitationOptions): Invitation {
@@ -79,7 +90,8 @@ export function useInvitation({ navigator, onSent, onRead }: InvitationOptions):
       const cans = priceOfInvitation();
       if (isUnanswered(request(), [mateId, 'yes', cans])) return send(mateId);
       // The balance decides whether the dialog sends or sells.
-      await hasCans(cans);
+      const invited = (await hasCans(cans)) ? undefined : await findInvited(mateId);
+      if (invited) return onSent(invited);
       const isAsked = await session.user?.shouldShowMatchInvitationPrice();
       if (isAsked) (await catalog()).sendMatchFriendInvitation(navigator, () => void send(mateId));
       else void send(mateId);

@@ -39,6 +39,10 @@ async function open(lock: PictureLock): Promise<boolean> {
   opening.set(owner);
   const payer = session.user?.id;
   const { professionsUnlock, fetchProfessionUser } = ApiClient.sharedInstance();
+  function show(member?: User | null) {
+    if (member && session.user?.id === payer)
+      opened.set(new Map(opened.get()).set(owner, picturesOf(member)));
+  }
   try {
     if (typeof key === 'object' && !paid.has(owner)) {
       const { coin } = await payOnce(professionsUnlock, [ownerId], {
@@ -53,12 +57,14 @@ async function open(lock: PictureLock): Promise<boolean> {
       paid.add(owner);
       if (coin !== undefined) updateUserCoin(coin);
     }
-    const member = await fetchProfessionUser(ownerId);
-    if (member && session.user?.id === payer)
-      opened.set(new Map(opened.get()).set(owner, picturesOf(member)));
+    show(await fetchProfessionUser(ownerId));
   } catch (error) {
-    if (error instanceof TooFewCans) return false;
-    Alerts.failure(error);
+    if (error instanceof TooFewCans) {
+      // Before cans are offered: another phone of the member may have paid.
+      const member = await fetchProfessionUser(ownerId).catch(() => undefined);
+      if (!member || member.isPicLocked) return false;
+      show(member);
+    } else Alerts.failure(error);
   } finally {
     opening.set(undefined);
   }
