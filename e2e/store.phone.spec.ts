@@ -1,5 +1,6 @@
 import { expect, type Handset, test } from './handset';
 import type { Backend } from './journey';
+import type { Payment } from './phone/modules/store';
 
 /** A phone on which the store is open, with the plans for what the member's other tab is about. */
 async function openStore(
@@ -17,39 +18,61 @@ async function openStore(
 const pack = /^100 cans/;
 const route = 'POST /mobileapi/receipt/';
 
+/** Buys the pack, and answers the store's window. */
+async function buy(phone: Handset, payment: Payment = 'pay') {
+  await phone.press('Purchase');
+  await phone.press(pack);
+  await phone.pays(payment);
+}
+
+/** The member is told that the cans are there, and nothing more. */
 async function arrive(phone: Handset, balance: string) {
   expect(await phone.dialog('OK')).toMatch(/purchased 100 cans/);
   await phone.sees(balance);
+  await phone.settles();
+  await phone.finds('Purchase');
 }
 
 test('cans come once, whatever happens to their delivery', async ({ backend, handset, os }) => {
   const phone = await openStore(backend, handset, 'forum');
 
-  await phone.press('Purchase');
+  await buy(phone, 'cancel');
   await phone.press(pack);
-  await phone.pays('cancel');
-  await backend.control('fault', { route, status: 500 });
-  await phone.press(pack);
+  await phone.connect(false);
   await phone.pays('pay');
-  expect(await phone.dialog('OK')).toMatch(/Purchase Failed/);
-  await backend.control('mend');
-  // A delivered purchase is not charged again.
-  await phone.press(pack);
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  await phone.connect(true);
   await arrive(phone, '100');
 
   if (os === 'ios') await phone.keepsOldReceipt();
-  await phone.press('Purchase');
-  await phone.press(pack);
-  await phone.pays('pay');
+  await buy(phone);
   await arrive(phone, '200');
 
   await backend.control('fault', { route, late: 2000, times: 1 });
-  await phone.press('Purchase');
-  await phone.press(pack);
-  await phone.pays('pay');
+  await buy(phone);
   await phone.leave();
   await phone.comeBack();
   await arrive(phone, '300');
+});
+
+test('what is paid is not sold again, and comes by itself when the service is back', async ({
+  backend,
+  handset,
+}) => {
+  const phone = await openStore(backend, handset, 'forum');
+  await backend.control('fault', { route, status: 500 });
+  await buy(phone);
+  expect(await phone.dialog('OK')).toMatch(/Payment received/);
+  await phone.press('Purchase');
+  await phone.press(pack);
+  expect(await phone.dialog('OK')).toMatch(/Payment received/);
+  await phone.press('Purchase');
+  await phone.press(/^1000 cans/);
+  await phone.pays('cancel');
+  await phone.leave();
+  await backend.control('mend');
+  await phone.comeBack();
+  await arrive(phone, '100');
 });
 
 test('cans that had to be allowed, or were not delivered, come by themselves', async ({
@@ -57,18 +80,14 @@ test('cans that had to be allowed, or were not delivered, come by themselves', a
   handset,
 }) => {
   const phone = await openStore(backend, handset, 'forum');
-  await phone.press('Purchase');
-  await phone.press(pack);
-  await phone.pays('ask');
+  await buy(phone, 'ask');
   expect(await phone.dialog('OK')).toMatch(/approv/i);
   await phone.allows();
   await arrive(phone, '100');
 
   await backend.control('fault', { route, cut: true });
-  await phone.press('Purchase');
-  await phone.press(pack);
-  await phone.pays('pay');
-  expect(await phone.dialog('OK')).toMatch(/Purchase Failed/);
+  await buy(phone);
+  expect(await phone.dialog('OK')).toMatch(/Payment received/);
   await backend.control('mend');
   await phone.restart();
   await arrive(phone, '200');

@@ -20,11 +20,14 @@ test('cans whose receipt got no answer are there after the next start, and only 
   await backend.control('set', { id, fields });
   const page = await member(id);
 
-  await backend.control('fault', { route: 'POST /mobileapi/receipt', lost: true, times: 4 });
+  await backend.control('fault', { route: 'POST /mobileapi/receipt', lost: true });
   await buyCans(page);
-  await expect(page.getByRole('dialog', { name: 'Purchase Failed' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Payment received' })).toBeVisible();
 
+  await backend.control('mend');
   await page.reload();
+  await expect(page.getByRole('dialog', { name: /purchased 300 cans/ })).toBeVisible();
+  await button(page, 'OK').click();
   await expect(page.getByText('307', { exact: true })).toBeVisible();
   // Once the receipt has its answer, the pack is for sale again.
   const waiting = () => page.evaluate(() => localStorage.getItem('FAIL_RECEIPT_ITEMS'));
