@@ -6,6 +6,8 @@ import { forgetAtLogout } from '@/core/session/forget';
 import { changeUser } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
+import { ageOf, type Moment, thisMoment } from '@/core/time/age';
+import { MINUTE } from '@/core/time/units';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { Live } from '@/core/tracking/TrackingEvents';
 import type { User } from '@/models/User';
@@ -13,7 +15,6 @@ import { onDeviceEvent } from '@/platform/deviceEvents';
 import { request } from '@/platform/http';
 import { isIOS } from '@/platform/os';
 import { partnerLive } from '@/platform/partnerLive';
-import { runningTime } from '@/platform/runningTime';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -41,7 +42,7 @@ interface Cell {
 const Status = { Initial: 0, Successful: 1, Failed: 2 } as const;
 type Status = (typeof Status)[keyof typeof Status];
 
-const CACHE_SECONDS = 300;
+const CACHE_MS = 5 * MINUTE;
 const JSON_TYPE = { 'Content-Type': 'application/json' };
 
 const isReady = () => Boolean(session.user?.isLiveReady());
@@ -52,7 +53,7 @@ const isReady = () => Boolean(session.user?.isLiveReady());
  */
 class PartnerLive {
   private status: Status = Status.Initial;
-  private cache?: { streams: HotStream[]; madeAt: number };
+  private cache?: { streams: HotStream[]; madeAt: Moment };
   private subscriptions: { remove(): void }[] = [];
 
   getStatus() {
@@ -118,14 +119,13 @@ class PartnerLive {
   async getTumoCell(renew = false): Promise<HotStream[]> {
     const token = session.user?.isLiveReady();
     if (!token || session.user?.hideTumo) return [];
-    const age = Math.ceil((runningTime() - (this.cache?.madeAt ?? 0)) / 1000);
-    if (this.cache && !renew && age < CACHE_SECONDS) return this.cache.streams;
+    if (this.cache && !renew && ageOf(this.cache.madeAt) < CACHE_MS) return this.cache.streams;
     try {
       const { body } = await request(`${settings.KIVO_API_URL}/api/v1/cells?tab=hot&region=TW`, {
         headers: { ...JSON_TYPE, 'access-token': token },
       });
       const streams = hotStreams((readReply(body) as { cells: Cell[] }).cells);
-      this.cache = { streams, madeAt: runningTime() };
+      this.cache = { streams, madeAt: thisMoment() };
       return streams;
     } catch {
       return [];

@@ -2,10 +2,10 @@ import { createPagedList } from '@/core/createPagedList';
 import type { PageAnswer, PageRequest } from '@/core/paging';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
+import { ageOf, type Moment, thisMoment } from '@/core/time/age';
 import { MINUTE } from '@/core/time/units';
 import { addTopics } from '@/live/rooms';
 import type { User } from '@/models/User';
-import { runningTime } from '@/platform/runningTime';
 import { addPlayers, addRanks } from './complete';
 import { type ContentType, kindOf, type ListKind, mainLiveList, serverTabOf } from './contentTypes';
 import { loadLiveCompanions } from './liveCompanions';
@@ -66,20 +66,20 @@ export function createStarList(contentType: ContentType) {
   /** Masked lists have only their first page. */
   const endsHere = () => maskOf(contentType) === 'rows';
 
-  let loadedAt: number | undefined;
+  let loadedAt: Moment | undefined;
   let opening: Promise<boolean> | undefined;
 
   /** Pulling the list down keeps its first time. */
   async function noting(request: Promise<boolean>): Promise<boolean> {
     const hasCome = await request;
-    if (hasCome) loadedAt ??= runningTime();
+    if (hasCome) loadedAt ??= thisMoment();
     return hasCome;
   }
 
   /** Live rooms stay until they are pulled down. The members for a host change all the time. */
   function isFresh(): boolean {
     if (loadedAt === undefined) return false;
-    return kind === 'rooms' || (!session.user?.isAngel && runningTime() - loadedAt < FRESH_MS);
+    return kind === 'rooms' || (!session.user?.isAngel && ageOf(loadedAt) < FRESH_MS);
   }
 
   return {

@@ -6,8 +6,8 @@ import type { PageAnswer, PageRequest } from '@/core/paging';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
+import { ageOf, type Moment, thisMoment } from '@/core/time/age';
 import { MINUTE } from '@/core/time/units';
-import { runningTime } from '@/platform/runningTime';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { forumLanguage } from '../../state/forumLanguage';
 import { hearOfPosts } from '../../state/hearOfPosts';
@@ -97,7 +97,7 @@ function createForumList(tab: ForumTab) {
 
   async function fetch(page: PageRequest): Promise<PageAnswer<ForumRow>> {
     const isFirst = page.offset === 0;
-    if (isFirst) loadedAt = runningTime();
+    if (isFirst) loadedAt = thisMoment();
     const language = await forumLanguage();
     // Requested first, since a slow connection answers in order.
     const asked = ForumUpdateStore.load(() => requests[tab](page, language));
@@ -119,7 +119,7 @@ function createForumList(tab: ForumTab) {
   }
 
   let isOpen = false;
-  let loadedAt = 0;
+  let loadedAt: Moment | undefined;
   return {
     ...list,
     mix: () => list.change((rows) => mix(rows, between(tab))),
@@ -130,7 +130,7 @@ function createForumList(tab: ForumTab) {
       if (status === 'loading') return list.start();
       const count = rows.filter(isListed).length;
       // After further pages the place is kept.
-      const isOld = count <= PAGE && runningTime() - loadedAt > FRESH_MS;
+      const isOld = count <= PAGE && ageOf(loadedAt) > FRESH_MS;
       return count === 0 || isOld ? list.load() : Promise.resolve(true);
     },
     restart() {

@@ -2,9 +2,10 @@ import { readReply } from '@/api/readReply';
 import { NativeBridge } from '@/core/NativeBridge';
 import { afterLiveRoom } from '@/core/session/liveRoom';
 import { settings } from '@/core/settings';
+import { ageOf, type Moment, thisMoment } from '@/core/time/age';
+import { MINUTE } from '@/core/time/units';
 import { request } from '@/platform/http';
 import { isIOS } from '@/platform/os';
-import { runningTime } from '@/platform/runningTime';
 import { tellListening } from '../../detail/listening';
 
 /** A live stream of Wave, an audio service outside the app. */
@@ -21,8 +22,8 @@ interface Page {
   cursor?: string;
 }
 
-const CACHE_SECONDS = 300;
-let cache: { list: readonly WaveLive[]; madeAt: number } | undefined;
+const CACHE_MS = 5 * MINUTE;
+let cache: { list: readonly WaveLive[]; madeAt: Moment } | undefined;
 
 async function fetchPage(cursor = ''): Promise<Page> {
   const { body } = await request(
@@ -34,11 +35,11 @@ async function fetchPage(cursor = ''): Promise<Page> {
 
 /** The current lives, cached for five minutes; none after a failure. */
 export async function getWaveCell(): Promise<readonly WaveLive[]> {
-  if (cache && Math.ceil((runningTime() - cache.madeAt) / 1000) < CACHE_SECONDS) return cache.list;
+  if (cache && ageOf(cache.madeAt) < CACHE_MS) return cache.list;
   try {
     const { data, cursor } = await fetchPage();
     const list = [...data, ...(cursor ? (await fetchPage(cursor)).data : [])];
-    cache = { list, madeAt: runningTime() };
+    cache = { list, madeAt: thisMoment() };
     return list;
   } catch {
     return [];
