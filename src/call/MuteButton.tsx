@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
 import { NativeBridge } from '@/core/NativeBridge';
 import { MuteBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
-import { CallEngine } from '@/media/calling/CallEngine';
+import { ownMute } from '@/media/calling/ownMute';
 import { RoundButton } from './RoundButton';
 
 interface MuteButtonProps {
@@ -12,20 +12,15 @@ interface MuteButtonProps {
 
 /** Shows the microphone's state, struck out when muted. */
 export function MuteButton({ isTalking, buttonClickEvent }: MuteButtonProps) {
-  const [isMuted, setMuted] = useState(false);
-  function mute(next: boolean) {
-    setMuted(next);
-    void CallEngine.sharedInstance().mute(next);
-  }
+  const isMuted = ownMute.use();
   function press() {
     buttonClickEvent(isMuted ? MuteBtn.Unmute : MuteBtn.Mute);
-    mute(!isMuted);
+    ownMute.set(!isMuted);
     NativeBridge.muteCallKit(!isMuted);
   }
-  const follow = useEffectEvent(mute);
   useEffect(() => {
     if (!isTalking) return;
-    const following = NativeBridge.onMutedByPhone((next) => follow(next));
+    const following = NativeBridge.onMutedByPhone(ownMute.set);
     return () => following.remove();
   }, [isTalking]);
   return (

@@ -82,8 +82,8 @@ async function enter(room: LiveRoom, { token, ...access }: Access): Promise<void
   if (isHost) furnish(room, access);
   if (token) keepToken(room);
   setKeepScreenOn(true);
-  // Listeners are muted until they take a seat.
-  if (!isHost) CallEngine.sharedInstance().mute(true);
+  // Listeners are muted until they take a seat, hosts who return until it is known whether they were.
+  CallEngine.sharedInstance().mute(!isHost || Boolean(room.entry.isRestore));
   await rejectAfter(VOICE_SECONDS, enterVoice({ roomName, projectId, token }, isHost));
   if (!isCurrent(room)) return;
   takeRoomStep('enter');

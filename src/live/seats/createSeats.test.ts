@@ -14,6 +14,7 @@ let mockRefusal: Error | undefined;
 const mockEmojis: unknown[] = [];
 const mockEngine: string[] = [];
 let mockSeats: OnAir = {};
+let mockWasMuted = false;
 jest.mock('@/media/calling/CallEngine', () => ({
   CallEngine: {
     sharedInstance: () => ({
@@ -31,6 +32,8 @@ jest.mock('@/realtime/FirebaseManager', () => ({
       },
       setSeatEmoji: (_: unknown, emoji: unknown) => mockEmojis.push(emoji),
       getUserOnAirType: async () => mockSeats,
+      isStreamerMuted: async () => mockWasMuted,
+      setRadioStreamerMute: () => {},
     }),
   },
 }));
@@ -63,6 +66,11 @@ function openRoom(entry: Partial<RoomEntry> = {}) {
   const user = Object.assign(new User(), { id: HOST });
   const room = new RoomCore({ user, ...entry }, {} as Navigator) as LiveRoom;
   const seats = createSeats(room);
+  /** The seats are known, and none of them is the member's. */
+  if (!entry.isRestore) {
+    room.about.change({ phase: 'open' });
+    EventBus.emit('RadioOnAir', {});
+  }
   const hear = async (own?: Partial<OnAirEntry>, others: OnAir = {}) => {
     const onAir = { ...others, ...(own && { [ME]: own as OnAirEntry }) };
     EventBus.emit('RadioOnAir', onAir);
@@ -115,7 +123,7 @@ test('whatever others write about a member, only the own press opens their micro
   // Others see the seat as muted.
   expect(mockWritten.map(([, { type }]) => type)).toEqual([Mute, Mute]);
 
-  // The seat may be from an earlier visit. Asking again takes it back.
+  // Asking takes the seat.
   seats.switchOnAirType();
   await turn();
   expect([mockEngine.slice(1), seats.isOnMic()]).toEqual([['role 1', 'open'], true]);
@@ -141,6 +149,50 @@ test.each([
     }
   },
 );
+
+test('a visit takes back what an earlier one has left on the stage', async () => {
+  const user = Object.assign(new User(), { id: HOST });
+  for (const type of [RaiseHand, OnMic]) {
+    const room = new RoomCore({ user }, {} as Navigator) as LiveRoom;
+    createSeats(room);
+    EventBus.emit('RadioOnAir', { [ME]: { type } });
+    expect(mockWritten).toEqual([]);
+    room.about.change({ phase: 'open' });
+    expect(mockWritten).toMatchObject([[ME, { type: Cancel }]]);
+    room.close();
+    mockWritten.length = 0;
+  }
+});
+
+test('members hear when they are on air, muted, or no longer on the stage', async () => {
+  const { room, ask, hear } = openRoom();
+  const told = () => room.hint.get().shown?.text;
+  await ask();
+  await hear({ type: GetTicket });
+  expect(told()).toMatch('You are on air');
+  await hear({ type: OnMic });
+  await hear({ type: Mute });
+  expect(told()).toBe('You are muted.');
+  await hear(undefined);
+  expect(told()).toBe('You are no longer on air.');
+  await ask();
+  await hear({ type: onAirType.Reject });
+  expect(told()).toBe('Your on-air request was not accepted.');
+  room.close();
+});
+
+test.each([
+  [true, Mute, 'muted'],
+  [false, OnMic, 'open'],
+])('a host who returns is as muted as they were: %s', async (wasMuted, type, microphone) => {
+  mockWasMuted = wasMuted;
+  const { room } = openRoom({ isHost: true, isRestore: true });
+  room.about.change({ phase: 'open' });
+  await turn();
+  expect([mockWritten.at(-1)?.[1].type, mockEngine]).toEqual([type, [microphone]]);
+  expect(room.about.get().isStreamerMute).toBe(wasMuted);
+  room.close();
+});
 
 test('a grant that comes after the wish was taken back opens nothing', async () => {
   const { room, seats, ask, hear } = openRoom();

@@ -83,6 +83,10 @@ export function createSeats(room: LiveRoom) {
     });
   const mute = (isMuted: boolean) => CallEngine.sharedInstance().mute(isMuted);
 
+  /** Nobody should have to look whether they can be heard. */
+  const tellPart = (text: string) =>
+    room.handleShowAppHint({ icon: part() === 'speaks' ? 'icon_mic' : 'icon_mic_off', text });
+
   /** Cancels the reset of an emoji that was replaced early. */
   let keepLastEmoji = () => {};
 
@@ -104,6 +108,7 @@ export function createSeats(room: LiveRoom) {
     state.change({ part: isMuted ? 'rests' : 'speaks' });
     rewrite({ type: isMuted ? Mute : OnMic });
     quietly(() => mute(isMuted));
+    tellPart(isMuted ? Strings.seatMuted : Strings.seatTaken);
     quietly(() => keepSeat(room.about.get().roomHistoryId ?? '', room.host));
   }
 
@@ -113,6 +118,7 @@ export function createSeats(room: LiveRoom) {
     closeMicrophone() {
       state.change({ part: 'rests' });
       quietly(() => mute(true));
+      tellPart(Strings.seatMuted);
     },
     onlyListen() {
       state.change({ part: 'listens' });
@@ -127,24 +133,28 @@ export function createSeats(room: LiveRoom) {
       });
       rewrite({ type: Cancel, cancelByHost: false });
     },
+    tellLoss: () => tellPart(part() === 'asks' ? Strings.seatRefused : Strings.seatLost),
   };
 
-  /** The member returns to a seat from before. */
-  let isBack = !isHost && Boolean(entry.isRestore);
+  /** The member's entry may be from an earlier visit, which the end of the app has cut off. */
+  let isFromBefore = !isHost;
+  /** Whoever has not come back for their seat would else stand on the stage without knowing it. */
   function comeBack(): void {
     const seat = own();
-    isBack = false;
-    if (!takesSeat(seat)) return;
-    state.change({ part: 'asks' });
-    quietly(() => takeSeat(seat?.type === Mute));
+    isFromBefore = false;
+    if (!entry.isRestore) leaveSeat();
+    else if (takesSeat(seat)) {
+      state.change({ part: 'asks' });
+      quietly(() => takeSeat(seat?.type === Mute));
+    } else tellPart(Strings.seatLost);
   }
-  room.whenOpen(() => isBack && own() && comeBack());
+  room.whenOpen(() => isFromBefore && own() && comeBack());
 
   function take(onAir: OnAir) {
     const before = own();
     state.change({ onAir });
     if (isHost) return;
-    if (isBack) {
+    if (isFromBefore) {
       if (room.about.get().phase === 'open') comeBack();
       return;
     }
@@ -178,6 +188,9 @@ export function createSeats(room: LiveRoom) {
     if (!isHost) return;
     write(me(), { ...ownEntry(), isHost: true, type: OnMic });
     if (opensSeats) void setOnAirFeature(true);
+    // A host who returns is as muted as they were.
+    if (entry.isRestore)
+      quietly(async () => setMute(await database.isStreamerMuted().catch(() => true)));
   });
 
   /** Works even if the service can't be told: it sees the change in the seats. */
@@ -190,6 +203,7 @@ export function createSeats(room: LiveRoom) {
     quietly(forgetSeat);
   }
   async function askForSeat(): Promise<void> {
+    isFromBefore = false;
     state.change({ part: 'asks' });
     // Already granted, in another visit or on another device.
     if (takesSeat(own())) return effects.takeSeat();

@@ -9,6 +9,7 @@ import { Refused } from '@/platform/calling/types';
 import { emitDeviceEvent } from '@/platform/deviceEvents';
 import { CallEngine } from './CallEngine';
 import { CallRecordStore } from './CallRecordStore';
+import { ownMute } from './ownMute';
 
 const mockCalled: unknown[] = [];
 let mockFailure: Error | undefined;
@@ -71,8 +72,31 @@ test.each([
   ],
 ] as const)('%s joins its channel', (_, [mode, model], joined) => {
   engine.startCall(...([mode, model] as Parameters<typeof engine.startCall>));
-  expect(called()).toEqual([['startAndJoinChannel', ...joined]]);
+  expect(called()).toEqual([
+    ['mute', false],
+    ['startAndJoinChannel', ...joined],
+  ]);
   expect([engine.mode, engine.model]).toEqual([mode, model]);
+});
+
+test('who has muted themselves stays so among friends and after an end of the app, but in no other talk', async () => {
+  const muted = () =>
+    called().flatMap((one) => (Object(one)[0] === 'mute' ? [Object(one)[1]] : []));
+  engine.startCall('MATE', mate());
+  ownMute.set(true);
+  called();
+  engine.stopCall();
+  engine.startCall('MATE', mate({ roomname: 'friends-5' }));
+  expect(muted()).toEqual([true]);
+  engine.startCall('CALL', roomCall());
+  expect(muted()).toEqual([false]);
+
+  await jest.isolateModulesAsync(async () => {
+    const { ownMute: anew } = await import('./ownMute');
+    anew.begin('match 5');
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(muted()).toEqual([false, true]);
+  });
 });
 
 test('a match that is taken up before the start hears who is there, and hears it once after the start', () => {
@@ -116,7 +140,7 @@ test('a call is entered until it is over, or refused', async () => {
 test('a call of an older service opens no channel and leaves none', () => {
   engine.startCall('CALL', roomCall({}, 'sinch'));
   engine.stopCall();
-  expect(called()).toEqual([]);
+  expect(called()).toEqual([['mute', false]]);
   expect([engine.mode, engine.status]).toEqual(['CALL', Status.Initial]);
 });
 

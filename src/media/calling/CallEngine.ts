@@ -11,6 +11,7 @@ import { isIOS } from '@/platform/os';
 import { CallRecordStore } from './CallRecordStore';
 import { callChannel, type StartedCall } from './callChannel';
 import { forwardCallingEvents } from './forwardCallingEvents';
+import { ownMute } from './ownMute';
 
 const Status = {
   /** No channel is joined. */
@@ -69,6 +70,7 @@ function createEngine() {
     [mode, model] = call;
     running = model;
     connectionType = channel.connection;
+    ownMute.begin(channel.talk);
     // Other connection types belong to services that no longer exist.
     return connectionType === 'agora' && channel.roomname
       ? { ...channel, roomname: channel.roomname, token: channel.token ?? session.user?.token }
@@ -160,6 +162,7 @@ function createEngine() {
     stopCall(hadVideo = false): void {
       status = Status.Initial;
       running = undefined;
+      ownMute.end();
       if (connectionType === 'agora') leaveAgoraRoom(hadVideo);
     },
     /** Leaves whatever channel is joined. */

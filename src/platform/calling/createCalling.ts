@@ -109,9 +109,8 @@ export function createCalling(makeSounds: MakeSounds, filter: FaceFilter): Calli
     if (visit) leave();
     visit = next;
     const { channel, memberId, token = '', role, isLoud = false, hasVideo = false } = next;
-    isMuted = false;
+    // Whether the microphone is open here is said by `mute`, also beforehand.
     Object.assign(presence, { memberId, isMuted });
-    microphone.enable(true);
     begin(isLoud);
     if (role === Speaker) speak();
     if (hasVideo) show();

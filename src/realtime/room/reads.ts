@@ -22,6 +22,10 @@ export const getRadioMusicList = async () =>
 export const getRadioBackgroundImage = (hostId: Id) =>
   read<RoomBackground & { backgroundPictureId?: Id }>('radio_background', hostId);
 
+/** Whether the host has muted themselves in the open room. */
+export const isStreamerMuted = async () =>
+  Boolean(await openRoom()?.node.child('streamer_mute').read());
+
 /** `event` names the campaign whose count is read. */
 export const getGiftCount = async (event: string) =>
   ((await openRoom()?.node.child('gift_info', `catnip_${event}`).read()) ?? undefined) as

@@ -3,7 +3,6 @@ import { quietly } from '@/core/quietly';
 import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { AppsFlyerManager } from '@/core/tracking/AppsFlyerManager';
-import { CallEngine } from '@/media/calling/CallEngine';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
 import type { LiveRoom } from '../Room';
 import { setupStreamerLevel } from '../streamerLevel';
@@ -40,11 +39,7 @@ export function furnish(room: LiveRoom, { shareId, rtmConfig }: Access): void {
   if (entry.selectedSticker) setupSticker(entry.selectedSticker);
   if (entry.radioCampaign) database.setMainRadioCampaign(entry.radioCampaign);
   database.setupRTMConfig(rtmConfig);
-  if (entry.isRestore) {
-    CallEngine.sharedInstance().mute(false);
-    database.setRadioStreamerMute(false);
-    return;
-  }
+  if (entry.isRestore) return;
   setupBackgroundImage(room, id);
   if (entry.roomTopic) database.setRadioRoomTopic(entry.roomTopic);
   if (shareId !== undefined) quietly(() => setupShareUrl(shareId));

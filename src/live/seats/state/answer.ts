@@ -11,6 +11,8 @@ export interface SeatEffects {
   onlyListen: [];
   /** The host has removed the member, or refused their request. */
   tellRemoval: [];
+  /** The seat or the request has gone in another way, such as after a long absence. */
+  tellLoss: [];
 }
 
 /** The member's part in this visit, by their own presses only. */
@@ -29,8 +31,10 @@ export function answer(
 ): EffectOf<SeatEffects>[] {
   const isNews = now?.type !== before?.type || (now?.cancelByHost && !before?.cancelByHost);
   if (!isNews) return [];
-  if (!now || now.type === Cancel || now.type === Reject)
-    return now?.cancelByHost ? [['tellRemoval'], ['onlyListen']] : [['onlyListen']];
+  if (!now || now.type === Cancel || now.type === Reject) {
+    if (now?.cancelByHost) return [['tellRemoval'], ['onlyListen']];
+    return part === 'listens' ? [['onlyListen']] : [['tellLoss'], ['onlyListen']];
+  }
   if (now.type === GetTicket && part === 'asks') return [['takeSeat']];
   if (now.type === OnMic && part !== 'speaks') return [['tellSilence']];
   return now.type === Mute && part === 'speaks' ? [['closeMicrophone']] : [];

@@ -10,8 +10,9 @@ export interface Tool {
   label: string;
   icon?: GlyphName;
   image?: ImageSourcePropType;
-  /** Switched on, or waiting for an answer. */
   isOn?: boolean;
+  /** An answer is awaited. It looks as if switched on, but only the label says what a press does. */
+  isWaiting?: boolean;
   /** There is something new. */
   hasNews?: boolean;
   /** It can't be used yet. */
@@ -20,7 +21,16 @@ export interface Tool {
 }
 
 /** A tool in the room's row. */
-export const ToolButton = ({ label, icon, image, isOn, hasNews, disabled, press }: Tool) => (
+export const ToolButton = ({
+  label,
+  icon,
+  image,
+  isOn,
+  isWaiting,
+  hasNews,
+  disabled,
+  press,
+}: Tool) => (
   <Tappable
     aria-label={namedWith(label, hasNews && Strings.hasNews)}
     aria-pressed={isOn}
@@ -29,8 +39,8 @@ export const ToolButton = ({ label, icon, image, isOn, hasNews, disabled, press 
     onPress={press}
     style={[styles.button, disabled && styles.disabled]}
   >
-    <View style={[styles.disc, isOn && styles.on]}>
-      {icon && <Icon name={icon} size={22} color={isOn ? olNight : 'white'} />}
+    <View style={[styles.disc, (isOn || isWaiting) && styles.on]}>
+      {icon && <Icon name={icon} size={22} color={isOn || isWaiting ? olNight : 'white'} />}
       {image && <Image source={image} style={[styles.image, isOn && styles.dark]} />}
     </View>
     {hasNews && <View style={styles.dot} />}

@@ -98,9 +98,12 @@ export function useTools(): Record<ToolName, Tool> {
       press: () => panels.showPanel('viewers', {}),
     },
     hand: {
-      label: Strings.angelRadioView_userOnMicButton,
+      label:
+        part === 'asks'
+          ? Strings.angelRadioView_kickUserOutButton
+          : Strings.angelRadioView_userOnMicButton,
       icon: 'icon_hello',
-      isOn: part === 'asks',
+      isWaiting: part === 'asks',
       disabled: !isOpen,
       press: seats.switchOnAirType,
     },
