@@ -106,8 +106,13 @@ it('loads of a long talk only the end', async () => {
 
 it('is silent while minimized, up to date when resumed, and forgotten when left', async () => {
   const room = await openRoom('Before');
+  const barred = `${nodeOf(room)}/comment_blacklist`;
+  const blockList = () => bob.told('RadioRoomCommentBlacklist').at(-1)?.blockList.join();
+  live().set(barred, { 0: 7 });
+  await until(() => blockList() === '7');
   bob.firebase.minimizeRadio();
   bob.forget();
+  live().set(barred, null);
   ann.firebase.setRadioRoomTopic('After');
   say(ann, room, 'hi');
   await until(() => texts(bob).includes('hi') && bob.told('RadioRoomUsers').length);
@@ -115,7 +120,7 @@ it('is silent while minimized, up to date when resumed, and forgotten when left'
 
   bob.user.favorLanguages = [2];
   bob.firebase.startRadioWithRoleback();
-  expect(bob.told('RadioRoomTopic')).toEqual(['After']);
+  expect([bob.told('RadioRoomTopic'), blockList()]).toEqual([['After'], '']);
   live().set('radio_vote', { enabled: true, end_at: '2999-01-01', event: 'songs' });
   await until(() => bob.told('RadioVote').length);
   ann.firebase.setRoomEffect({ name_id: 'rain' });

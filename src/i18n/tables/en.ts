@@ -1586,6 +1586,7 @@ export default {
   angelRadioView_sendOnMicRequest: 'On-air request sent. Please wait for the host to confirm.',
   angelRadioView_summaryDurationHour: 'hr',
   angelRadioView_summaryDurationMinute: 'min',
+  opponentUnheard: "The other host can't be heard at the moment.",
   seatTaken: 'You are on air. Everybody in the room can hear you.',
   seatMuted: 'You are muted.',
   seatLost: 'You are no longer on air.',

@@ -1545,6 +1545,7 @@ export default {
     '마이크 신청을 보냈어요. 스트리머가 확인할 때까지 기다려 주세요.',
   angelRadioView_summaryDurationHour: '시간',
   angelRadioView_summaryDurationMinute: '분',
+  opponentUnheard: '지금은 상대 스트리머의 소리가 들리지 않아요.',
   seatTaken: '마이크 자리에 앉았어요. 모두에게 목소리가 들려요.',
   seatMuted: '마이크가 꺼졌어요.',
   seatLost: '이제 마이크 자리에 있지 않아요.',

@@ -1491,6 +1491,7 @@ export default {
   angelRadioView_sendOnMicRequest: '已送出上麥申請，請等待直播主確認。',
   angelRadioView_summaryDurationHour: '小時',
   angelRadioView_summaryDurationMinute: '分鐘',
+  opponentUnheard: '目前聽不到對方直播主的聲音。',
   seatTaken: '你已上麥，房裡的人都聽得到你。',
   seatMuted: '你已靜音。',
   seatLost: '你已經不在麥上了。',

@@ -125,6 +125,17 @@ it('leads a host from the announcement to the result, and gives the other room b
   expect(mockClient.roomHistoriesListenHistoriesLeave).toHaveBeenCalledWith(22, 5);
 });
 
+it('hears the other host as soon as their channel answers, and says so until then', async () => {
+  mockEngine.joinAgoraMultiChannel.mockRejectedValueOnce(new Error('Timeout'));
+  at(60);
+  open(false);
+  EventBus.emit('RadioOnPKInformation', record(baselines));
+  await pass(1);
+  expect(room.hint.get().shown?.text).toMatch("can't be heard");
+  await pass(6);
+  expect(mockEngine.joinAgoraMultiChannel).toHaveBeenCalledTimes(2);
+});
+
 it('keeps the points when the host comes back, and ends without a supporter if need be', async () => {
   mockClient.getStreamPKmvp.mockRejectedValueOnce(new Error('busy'));
   at(60);

@@ -55,11 +55,11 @@ export function tellNews(rows: readonly Row[], seen: Seen, read: ReadChild, room
   }
 }
 
-/** Reports all values, even known ones. */
+/** Reports all values, even known ones, and what has been removed since. */
 export function tellAgain(rows: readonly Row[], seen: Seen, read: ReadChild, room: OpenRoom): void {
   for (const row of rows) {
     const value = row.read(read);
-    if (value !== undefined) tellRow(row, value, seen, room);
+    if (value !== undefined || row.isNews(value, seen.get(row))) tellRow(row, value, seen, room);
   }
 }
 

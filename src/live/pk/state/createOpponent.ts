@@ -1,11 +1,15 @@
 import { ApiClient } from '@/api/ApiClient';
+import { isRefusal } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
 import { CallEngine } from '@/media/calling/CallEngine';
+import { Refused } from '@/platform/calling/types';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-import { Alerts } from '@/ui/dialogs/Alerts';
 import type { LiveRoom } from '../../room/Room';
 import type { Contestant } from './Contest';
+
+const PAUSE_MS = 3_000;
 
 interface Visit {
   roomHistoryId: Id;
@@ -35,6 +39,23 @@ export function createOpponent(room: LiveRoom) {
       await engine().joinAgoraMultiChannel({ roomName, token: info?.agora?.token ?? '' });
   }
 
+  /** The contest goes on meanwhile, so nothing is laid over it. */
+  async function insist(mine: Visit): Promise<void> {
+    let isTold = false;
+    while (visit === mine) {
+      try {
+        return await join(mine);
+      } catch (error) {
+        if (visit !== mine) return;
+        if (!isTold)
+          room.handleShowAppHint({ icon: 'icon_mic_off', text: Strings.opponentUnheard });
+        isTold = true;
+        if (isRefusal(error) || error instanceof Refused) return;
+        await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+      }
+    }
+  }
+
   function leave(): void {
     const last = visit;
     if (!last) return;
@@ -59,9 +80,7 @@ export function createOpponent(room: LiveRoom) {
       };
       visit = mine;
       database.startPKOtherRadioRoom(room_history_id);
-      mine.joined = join(mine).catch((error) => {
-        if (visit === mine) Alerts.failure(error);
-      });
+      mine.joined = insist(mine);
     },
   };
 }
