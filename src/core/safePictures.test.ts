@@ -29,6 +29,11 @@ it("keeps the service's pictures and the app's own, and none of another server",
   expect(wrong).toEqual([]);
 });
 
+it("leaves members' own words as they are", () => {
+  const sticker = { hostText: '好害羞///', text: 'Night', url: '//elsewhere.example/7.png' };
+  expect(withSafePictures(sticker)).toEqual({ hostText: '好害羞///', text: 'Night' });
+});
+
 it('finds them however deep they lie', () => {
   const look = { colors: ['#fff', 'https://elsewhere.example/a.png'], corner: { level: 3 } };
   expect(withSafePictures({ ...look, image: { url: 'https://elsewhere.example' } })).toEqual({

@@ -7,6 +7,9 @@ const isSafe = (address: string) => origins.some((origin) => address.startsWith(
 /** Whatever leads to a server. Line breaks and tabs in an address change nothing. */
 const leadsAway = (value: string) => /https?:|[\\/]{2}/i.test(value.replace(/[\t\r\n]/g, ''));
 
+/** Fields with words that members have written. They are only read, and may well hold "//". */
+const words = ['text', 'hostText'];
+
 /**
  * What other members' devices say of looks, without the addresses that are not the service's: any other server would
  * learn who is in the room where its picture is named. Names of the app's own pictures, and colours, stay.
@@ -16,7 +19,10 @@ export function withSafePictures(value: unknown): unknown {
   if (Array.isArray(value)) return value.flatMap((one) => withSafePictures(one) ?? []);
   if (typeof value !== 'object' || value === null) return value;
   return Object.fromEntries(
-    Object.entries(value).map(([key, part]) => [key, withSafePictures(part)]),
+    Object.entries(value).map(([key, part]) => [
+      key,
+      typeof part === 'string' && words.includes(key) ? part : withSafePictures(part),
+    ]),
   );
 }
 
