@@ -12,7 +12,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '@/ui/Tappable';
 import { centred, textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
-import { isFirst } from '../state/line';
+import { hasOthersAhead } from '../state/line';
 import { FastLineupStatus } from '../state/MatchTabEnums';
 import { useSocketConnected } from '../state/useSocketConnected';
 import { boostHintOf, clockHintOf, waitedSince } from '../state/waitingTexts';
@@ -60,14 +60,14 @@ export function FastPass({ navigator }: { navigator: Navigator }) {
   const line = manager.use();
   const { phase, hint, isGroup, fastLineupStatus } = line;
   const isConnected = useSocketConnected();
-  // The server offers a boost only to members in the line.
-  const status = phase === 'waiting' && isConnected ? fastLineupStatus : FastLineupStatus.Sending;
+  const status = isConnected ? fastLineupStatus : FastLineupStatus.Sending;
   const freeBoosts = useFreeBoosts();
   const { enableSpeedUp, gender, matchRadarConfig } = useUser() ?? {};
   const hasClock = Boolean(matchRadarConfig?.display_timer);
   const waiting = { hint, isGroup, isMan: Boolean(gender) };
-  const isOfUse = fastLineupStatus !== FastLineupStatus.Show || !isFirst(line);
-  const isOffered = enableSpeedUp && !isGroup && isOfUse;
+  const isOfUse = fastLineupStatus !== FastLineupStatus.Show || hasOthersAhead(line);
+  // The server offers a boost only to members in the line.
+  const isShown = phase === 'waiting' && isOfUse;
 
   const { fill, textOpacity, text } = FP_CONFIG[status];
   const canPress = status === FastLineupStatus.Show;
@@ -79,26 +79,32 @@ export function FastPass({ navigator }: { navigator: Navigator }) {
     <View style={styles.block}>
       {hasClock && !isGroup && <Clock />}
       {hasClock && <Text style={[textStyles.small, styles.text]}>{clockHintOf(waiting)}</Text>}
-      {isOffered && (
-        <Tappable
-          aria-disabled={!canPress}
-          disabled={!canPress}
-          onPress={() => manager.pressFastLineup(navigator)}
-          style={[styles.button, { backgroundColor: fill }]}
-        >
-          <Text
-            numberOfLines={2}
-            style={[textStyles.strong, styles.text, { opacity: textOpacity }]}
-          >
-            {label}
-          </Text>
-          {status === FastLineupStatus.Initial && (
-            <Text style={[textStyles.caption, styles.text]}>{Strings.fastMatchPending1}</Text>
+      {enableSpeedUp && !isGroup && (
+        <View style={[styles.boost, !hasClock && styles.promised]}>
+          {isShown && (
+            <>
+              <Tappable
+                aria-disabled={!canPress}
+                disabled={!canPress}
+                onPress={() => manager.pressFastLineup(navigator)}
+                style={[styles.button, { backgroundColor: fill }]}
+              >
+                <Text
+                  numberOfLines={2}
+                  style={[textStyles.strong, styles.text, { opacity: textOpacity }]}
+                >
+                  {label}
+                </Text>
+                {status === FastLineupStatus.Initial && (
+                  <Text style={[textStyles.caption, styles.text]}>{Strings.fastMatchPending1}</Text>
+                )}
+              </Tappable>
+              {!hasClock && (
+                <Text style={[textStyles.small, styles.text]}>{boostHintOf(waiting)}</Text>
+              )}
+            </>
           )}
-        </Tappable>
-      )}
-      {isOffered && !hasClock && (
-        <Text style={[textStyles.small, styles.text, styles.promise]}>{boostHintOf(waiting)}</Text>
+        </View>
       )}
     </View>
   );
@@ -116,11 +122,17 @@ function Clock() {
 }
 
 const { space, radius } = getTheme();
+const BUTTON = 52;
+/** Two lines. */
+const PROMISE = 40;
 const styles = StyleSheet.create({
   block: { alignSelf: 'stretch', alignItems: 'center', gap: space.s },
   clock: { fontVariant: ['tabular-nums'] },
+  // The room stays where no boost is offered, so that the words above keep their place.
+  boost: { alignSelf: 'stretch', alignItems: 'center', gap: space.s, minHeight: BUTTON },
+  promised: { minHeight: BUTTON + space.s + PROMISE },
   button: {
-    minHeight: 52,
+    minHeight: BUTTON,
     minWidth: 240,
     maxWidth: '100%',
     alignItems: 'center',
@@ -130,6 +142,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
   },
   text: centred,
-  // Room for the longest text, which comes later.
-  promise: { minHeight: 40 },
 });

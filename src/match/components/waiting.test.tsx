@@ -47,6 +47,7 @@ const at = (number: number) => ({ hint: { number, second: 60, lineupText: '' } }
 it.each<[string, Partial<Line>, number]>([
   ['to whoever has somebody before them', { fastLineupStatus: Show, ...at(2) }, 1],
   ['to nobody who is the first in line', { fastLineupStatus: Show, ...at(1) }, 0],
+  ['to nobody whose place is not known yet', { fastLineupStatus: Show }, 0],
   ['still, where it has brought the member there', { fastLineupStatus: Waiting, ...at(1) }, 1],
 ])('a boost is shown %s', async (_, line, buttons) => {
   await wait(line);

@@ -36,8 +36,8 @@ export const idle: Line = {
 
 export const isSeeking = ({ phase }: Line) => phase !== 'idle' && phase !== 'starting';
 
-/** The member is first in the line, so a boost would not help. */
-export const isFirst = ({ hint }: Line) => hint?.number === 1;
+/** Nobody else needs a boost. The server tells the place a moment after the member has joined. */
+export const hasOthersAhead = ({ hint }: Line) => (hint?.number ?? 0) > 1;
 
 /** A match record as the server sent it. */
 export type FoundMate = { id?: number | string } & Record<string, unknown>;

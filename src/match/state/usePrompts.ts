@@ -10,7 +10,7 @@ import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { ImageAssets } from '@/ui/images';
 import { MatchManager } from '../MatchManager';
-import { isFirst } from './line';
+import { hasOthersAhead } from './line';
 import { type MatchSteps, useMatchSteps } from './matchSteps';
 
 const PATIENCE_MS = 90_000;
@@ -39,7 +39,7 @@ export function usePrompts(navigator: Navigator): void {
       MatchManager.shareInstance().isBGWaiting();
     if (
       isElsewhere ||
-      isFirst(MatchManager.shareInstance().get()) ||
+      !hasOthersAhead(MatchManager.shareInstance().get()) ||
       callState !== CallState.Seeking
     )
       return;
