@@ -4,6 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { ModelMapper } from '@/models/ModelMapper';
 import { records } from '@/models/records';
 import { request } from '@/platform/http';
+import { runningTime } from '@/platform/runningTime';
 import { SpokenError } from '@/platform/SpokenError';
 import { type AnyRoute, address } from './address';
 import { keyHeader, knowsKeys } from './keyHeader';
@@ -19,6 +20,8 @@ declare module '@/core/EventBus' {
   interface Events {
     /** The server is down for maintenance; the app shows nothing but the page that says so. */
     SystemMaintenance: undefined;
+    /** What the service has answered, and when it was asked, in running time. */
+    Answered: { answer: unknown; askedAt: number };
   }
 }
 
@@ -52,8 +55,11 @@ export async function send(
       throw unanswered(Strings.tryAgainLater);
     return answer;
   };
+  const askedAt = runningTime();
   try {
-    return shapeReply(reply, await (mayRepeat ? retryOnce(ask) : ask()));
+    const answer = await (mayRepeat ? retryOnce(ask) : ask());
+    EventBus.emit('Answered', { answer, askedAt });
+    return shapeReply(reply, answer);
   } catch (error) {
     if (reply.otherwise) return reply.otherwise.value;
     if (reply.maintained) return openMaintenance(error);

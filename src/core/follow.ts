@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { runningTime } from '@/platform/runningTime';
 import { createStore } from './createStore';
 import { EventBus } from './EventBus';
 import { forgetAtLogout } from './session/forget';
@@ -13,16 +14,38 @@ declare module './EventBus' {
   }
 }
 
+interface Change {
+  readonly isFollowed: boolean;
+  readonly at: number;
+}
+
 /** What has changed since the app was started: records that came before know nothing of it. */
-const changes = createStore<ReadonlyMap<string, boolean>>(new Map());
+const changes = createStore<ReadonlyMap<string, Change>>(new Map());
 forgetAtLogout(() => changes.set(new Map()));
 
 /** Whether the member follows somebody. `told` is what their record says. */
 export const useFollowed = (id: Id, told?: boolean): boolean | undefined =>
-  changes.usePart((known) => known.get(String(id))) ?? told;
+  changes.usePart((known) => known.get(String(id)))?.isFollowed ?? told;
 
 const note = (id: Id, isFollowed: boolean) =>
-  changes.set(new Map(changes.get()).set(String(id), isFollowed));
+  changes.set(new Map(changes.get()).set(String(id), { isFollowed, at: runningTime() }));
+
+/** All records in an answer, however deep they lie. */
+function* recordsIn(answer: unknown): Generator<{ id?: Id; followed?: unknown }> {
+  if (typeof answer !== 'object' || answer === null) return;
+  yield answer;
+  for (const part of Object.values(answer)) yield* recordsIn(part);
+}
+
+/** The newest word counts, also for older copies of a record: another phone may have changed it since. */
+EventBus.addListener('Answered', ({ answer, askedAt }) => {
+  if (changes.get().size === 0) return;
+  for (const { id, followed } of recordsIn(answer)) {
+    const known = changes.get().get(String(id));
+    if (id === undefined || typeof followed !== 'boolean' || !known || known.at > askedAt) continue;
+    if (known.isFollowed !== followed) change(id, followed);
+  }
+});
 
 function change(id: Id, isFollowed: boolean): void {
   note(id, isFollowed);
