@@ -2,7 +2,6 @@ import { choosePicture } from './choosePicture';
 import { button, counting, expect, requests, test } from './journey';
 
 const THEO = 102;
-const ownPosts = `GET /api/professions/${THEO}/articles`;
 const WORDS = 'The last tram home. Somebody was humming, and by the third stop we all were.';
 
 test('a post with picture and voice gets through on a bad line, once', async ({
@@ -63,19 +62,27 @@ test('a post with picture and voice gets through on a bad line, once', async ({
     await close('OK');
     // The service has the post, but its replies are lost.
     await fail('POST /api/articles', { lost: true, times: 2 });
-    await backend.control('fault', { route: ownPosts, cut: true });
+    await backend.control('fault', { route: 'DELETE /api/requests', cut: true });
     await button(page, 'Publish').click();
-    await expect(said).toContainText('Unable To Create New Post');
-    await close('Close');
-    await backend.control('mend', { route: ownPosts });
+    await expect(said).toContainText('Your post is kept');
+    await close('OK');
     const steps = ['voices', 'voices', 'picture', 'voices', 'picture', 'articles', 'articles'];
     await sent.toEqual(steps);
   });
 
-  await test.step('the post is there already', async () => {
-    await button(page, 'Publish').click();
-    await expect(page.getByText(WORDS)).toHaveCount(1);
-    await expect(button(page, 'Publish')).toBeHidden();
+  await test.step('it is still there when the page is opened anew', async () => {
+    await page.reload();
+    await expect(page.getByRole('textbox')).toHaveValue(WORDS);
+    await expect(picture).toBeVisible();
+    await expect(page.getByRole('timer')).toBeVisible();
+  });
+
+  await test.step('it has arrived before, and is told of as soon as the service can be asked', async () => {
+    await backend.control('mend');
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await expect(page.getByText('it has worked after all')).toBeVisible();
+    await expect(button(page, 'Next Step')).toBeHidden();
+    await expect(page.getByText(WORDS)).toBeVisible();
     await sent.toHaveLength(7);
     const { token } = await backend.control<{ token: string }>('token', { id: THEO });
     const query = `favor_language=1&limit=100&token=${token}`;

@@ -61,3 +61,57 @@ test('what was sent to a friend without an answer outlives the app, and arrives 
   await expect.poll(arrived).toEqual([...all, 'Sleep well']);
   expect(await phone.faults()).toEqual([]);
 });
+
+const THEO = 102;
+const WORDS = 'The last tram home. Somebody was humming.';
+
+test('a post outlives the app, behind the camera and without a connection, and is published once', async ({
+  backend,
+  handset,
+  os,
+}) => {
+  const storage = {
+    FORUM_FILTER_KEY: JSON.stringify({ filterLanguages: [1], sortBy: 0 }),
+    forumCreateHint: 'true',
+  };
+  const phone = await handset({ member: THEO, storage });
+  const choose = async (source: string) => {
+    await phone.press('Select Photo');
+    await (os === 'ios' ? phone.dialog(source) : phone.press(source));
+  };
+  const publish = async () => {
+    await phone.press('Next Step');
+    await phone.press('Publish');
+  };
+  await phone.press(/^Forum/);
+  await phone.press('Create Post');
+  await phone.type('What’s on your mind?', WORDS);
+  await choose('Take Photo');
+  await phone.leave();
+  await phone.settles();
+  await phone.restart();
+  await choose(os === 'ios' ? 'Choose from Library' : 'Choose From Library');
+  await phone.window('choose a picture', 'done');
+  await phone.finds('Remove photo');
+
+  await backend.control('fault', { route: 'POST /api/articles', cut: true });
+  await backend.control('fault', { route: 'DELETE /api/requests', cut: true });
+  await publish();
+  expect(await phone.dialog('OK')).toContain('Your post is kept');
+  await phone.restart();
+  await phone.finds('Remove photo');
+  await backend.control('mend');
+  await publish();
+  await phone.sees(WORDS);
+
+  await phone.restart();
+  await phone.press(/^Forum/);
+  await phone.press('Create Post');
+  await phone.finds('Select Photo');
+  expect(await phone.buttons()).not.toContain('Remove photo');
+  const { token } = await backend.control<{ token: string }>('token', { id: THEO });
+  const address = `${backend.origin}/api/articles?favor_language=1&limit=100&token=${token}`;
+  const { data } = await (await fetch(address)).json();
+  const published = data.filter(({ title }: { title: string }) => title === WORDS);
+  expect(published).toEqual([expect.objectContaining({ picture: expect.anything() })]);
+});

@@ -96,11 +96,10 @@ export class Network {
   ): Promise<http.IncomingMessage> {
     return new Promise((resolve, reject) => {
       if (this.isOff) return reject(this.unreachable);
-      const request = http.request(
-        this.real(address),
-        { method, headers: Object.fromEntries(headers) },
-        resolve,
-      );
+      const given = Object.fromEntries(headers);
+      // Node tells the length of what is deleted by itself no more than of what is fetched.
+      if (body) given['content-length'] = String(body.length);
+      const request = http.request(this.real(address), { method, headers: given }, resolve);
       this.requests.add(request);
       if (id !== undefined) this.byId.set(id, request);
       request.on('close', () => {

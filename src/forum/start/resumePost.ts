@@ -7,6 +7,9 @@ import { openComposer } from '../openComposer';
 export const resumePost: Occasion = async ({ navigator }) => {
   const left = await nextLeftPost();
   if (!left || !isMemberFree()) return false;
-  await openComposer(navigator, { post: left.post, onPublished() {} });
+  await openComposer(navigator, {
+    post: left.post,
+    onPublished: (post) => navigator.push({ screen: 'views.ForumDetailView', passProps: { post } }),
+  });
   return true;
 };

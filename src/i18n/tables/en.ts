@@ -383,6 +383,7 @@ export default {
   profilePreview_successTitle: 'Invitation sent',
   settingInterestView_pickInterest: 'Pick your interests',
   settingInterestView_pickInterestDesc: "We'll use them to find people you'll get along with.",
+  stepOf: 'Step {0} of {1}',
   edit_navTitle_profile: 'Profile',
   edit_navTitle_gender: 'Gender Identity',
   edit_navTitle_birthday: 'Birthday',
@@ -1510,6 +1511,7 @@ export default {
     'By joining a new stream, you will leave the current stream. Do you want to proceed?',
   dialogTemplates_restoreBroadcastingTitle: 'Your stream did not end successfully.',
   dialogTemplates_restoreBroadcastingTitleOnMicUser: 'Your stream did not end successfully.',
+  lastStreamRuns: 'Your last stream is still running. A new one would end it for everybody.',
   dialogTemplates_restoreBroadcastingDesc: 'Would you like to continue streaming?',
   dialogTemplates_cancelOnMicTitle: 'Cancel On-air Request',
   dialogTemplates_cancelOnMicDesc:

@@ -211,6 +211,7 @@ export function createPublisher({
     language,
     draft,
     arrived,
+    keep,
 
     async publish(asPublic: boolean, tell: (stage: Stage) => void): Promise<ArticleJson> {
       isPublic = asPublic;

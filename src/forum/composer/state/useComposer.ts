@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
 import { Strings } from '@/i18n/Strings';
 import { AudioManager } from '@/media/AudioManager';
 import { useRecordBar } from '@/media/recorder/useRecordBar';
 import { WaveScenario } from '@/media/WaveScenario';
+import { onAppState } from '@/platform/appState';
 import type { Navigator, ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -69,6 +71,12 @@ export function useComposer({
     void showRulesOnce(navigator);
     return () => EventBus.emit('pauseWave', WaveScenario.Continue);
   }, [navigator]);
+
+  // Out of view no timer runs on an Android phone, and the system may end the app.
+  useEffect(() => {
+    const away = onAppState((state) => state !== 'active' && quietly(publisher.keep));
+    return () => away.remove();
+  }, [publisher]);
 
   /** Waits for the recorder, so that a recording that still runs is sent, too. */
   async function publish() {

@@ -5,6 +5,7 @@ import { useScreenEvent } from '@/core/useScreenEvent';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
+import { Unreached } from '@/platform/SpokenError';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -43,6 +44,7 @@ export function usePublishing({ publisher, success, navigator }: PublishingOptio
     if (step === 'clip') Alerts.alert(Strings.clipNotSent, reason, Strings.ok);
     else if (step === 'picture')
       Alerts.alert(Strings.forumCreate_failedToUploadPicture, reason, Strings.ok);
+    else if (error instanceof Unreached) Alerts.alert(reason, Strings.postIsKept, Strings.ok);
     else if (post) Alerts.alert(reason);
     else (await catalog()).forumCreateBlockHint(navigator, reason);
   }
