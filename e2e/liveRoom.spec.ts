@@ -120,7 +120,7 @@ test('a guest who goes on listening on another phone leaves the room on the firs
   await expect(button(other, 'Minimize')).toBeVisible();
 });
 
-test('a second device offers a host the stream back only when the first has gone, which leaves it there', async ({
+test('a second device offers a host the stream back as soon as the first has gone, which leaves it there', async ({
   backend,
   member,
 }) => {
@@ -134,7 +134,6 @@ test('a second device offers a host the stream back only when the first has gone
   await expect(question).toBeHidden();
 
   await loseNetwork(first, backend);
-  await second.reload();
   await expect(question).toBeVisible();
   await button(second, 'Yes').click();
   await isOpen(second);

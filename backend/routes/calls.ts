@@ -50,9 +50,7 @@ export const ticks = (request: ApiRequest) => {
 
 export function place({ world, me, flag, text, device }: ApiRequest, room: Room) {
   if (room.kind === 'studio') {
-    const stream = world.streams.open(me, room.topic ?? '');
-    stream.device = device;
-    return streamCallRecord(world, stream);
+    return streamCallRecord(world, world.streams.open(me, room.topic ?? ''));
   }
   const callee = otherIn(room, me);
   if (room.members.length !== 2) throw new Refusal('Nobody can be called here.');

@@ -44,11 +44,10 @@ export const hosting: HandlersFor<typeof family> = {
     me.category = text('category', LONGEST_CHOICE);
     if (flag('is_angel')) Object.assign(me, { angel_category: me.category });
   },
-  /** Nothing while another device of the host's is there: that one goes on with it. */
-  fetchBroadcastingStatus: ({ world, me, device }) => {
+  /** Whether a device of the host's is there says the room's node. */
+  fetchBroadcastingStatus: ({ world, me }) => {
     const stream = world.streams.of(me);
-    if (!stream || (stream.device !== device && world.attendance.has(stream, me))) return undefined;
-    return { peep_room_history_id: stream.id, peep_roomname: stream.roomname };
+    return stream && { peep_room_history_id: stream.id, peep_roomname: stream.roomname };
   },
   rejoinLastStream: (request) => {
     const { world, me } = request;
@@ -56,7 +55,6 @@ export const hosting: HandlersFor<typeof family> = {
     // The reply lets a device speak as the host.
     if (stream.host !== me) throw new Refusal('This is not your live room.');
     refuseEnded(stream);
-    stream.device = request.device;
     const { region_id, rtm_config, agora } = streamCallRecord(world, stream);
     return { ...memberRecord(world, me, me), region_id, rtm_config, agora };
   },

@@ -38,8 +38,6 @@ export interface Stream {
   /** What is to be done when it ends. */
   readonly ends: (() => void)[];
   likes: number;
-  /** The one on which the host has opened it, or come back to it. */
-  device?: string;
   /** The host's camera is seen there. */
   showsVideo?: boolean;
   /** Where an administrator wants it in everybody's list, for a while. */

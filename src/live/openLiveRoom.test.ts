@@ -10,9 +10,17 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { hostAngelRadio, joinAngelRadio } from './openLiveRoom';
 
 const mockRefuse = jest.fn();
+/** What the host presses when their last room still runs. */
+let mockAnswer: 'restoreAction' | 'cancelAction' = 'cancelAction';
 jest.mock('@/platform/navigator/screenCode');
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
-  catalog: async () => ({ cannotJoinRadioDialog: mockRefuse }),
+  catalog: async () => ({
+    cannotJoinRadioDialog: mockRefuse,
+    restoreBroadcastingDialog(actions: Record<typeof mockAnswer, () => void>) {
+      actions[mockAnswer]();
+      return { setReplacedCallback() {} };
+    },
+  }),
 }));
 
 const mockOpened = jest.fn();
@@ -22,6 +30,7 @@ jest.mock('./room/RadioManager', () => ({
 
 const client = ApiClient.sharedInstance();
 const toggled = jest.spyOn(client, 'toggleStream');
+const running = jest.spyOn(client, 'fetchBroadcastingStatus').mockResolvedValue(new User());
 const sorted = jest.spyOn(client, 'setStreamOrAngelCategory');
 const alerted = jest.spyOn(Alerts, 'alert').mockReturnValue();
 const show = jest.fn();
@@ -41,6 +50,19 @@ it('opens the room of a host once the service knows of it', async () => {
   expect(await hostAngelRadio(room)).toBe(true);
   expect(show).toHaveBeenCalledTimes(1);
   expect(toggled.mock.calls).toEqual([[true]]);
+});
+
+it('ends the last room of a host only if they want a new one', async () => {
+  for (const [answer, news] of [
+    ['restoreAction', []],
+    ['cancelAction', [[true]]],
+  ] as const) {
+    mockAnswer = answer;
+    running.mockResolvedValueOnce(Object.assign(new User(), { peepRoomHistoryId: 3 }));
+    toggled.mockClear();
+    expect([await hostAngelRadio(room), toggled.mock.calls]).toEqual([true, news]);
+  }
+  expect(show.mock.calls.map(([{ passProps }]) => passProps.roomHistoryId)).toEqual([3, undefined]);
 });
 
 it('does not go on air when the member leaves before the service answers', async () => {

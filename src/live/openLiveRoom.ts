@@ -102,6 +102,30 @@ export function joinEnableSwipeAngelRadio({ navigator, ...rooms }: SwipedRooms):
 const ownUser = () => session.user ?? new User();
 
 /**
+ * A new room ends the last one for everybody in it, also one that the member hosts on another phone. Where one still runs,
+ * they choose which is to go on; another dialog may come before they have.
+ */
+async function chooseRoom(navigator: Navigator): Promise<'new' | 'last' | undefined> {
+  const last = await ApiClient.sharedInstance()
+    .fetchBroadcastingStatus()
+    .catch(() => undefined);
+  const roomHistoryId = last?.peepRoomHistoryId;
+  if (roomHistoryId === undefined) return 'new';
+  const { restoreBroadcastingDialog } = await catalog();
+  return new Promise((resolve) => {
+    restoreBroadcastingDialog({
+      navigator,
+      type: 'new_stream',
+      restoreAction() {
+        restoreAngelRadio({ navigator, roomHistoryId });
+        resolve('last');
+      },
+      cancelAction: () => resolve('new'),
+    }).setReplacedCallback(() => resolve(undefined));
+  });
+}
+
+/**
  * Puts the member on air. Answers whether the room opens. If the member has left meanwhile, the service is told to end
  * the stream, without a notice.
  */
@@ -114,6 +138,8 @@ export async function hostAngelRadio({
 }: Broadcast): Promise<boolean> {
   if (!mayJoinRoom(navigator)) return false;
   prepareScreen('views.AngelRadioView');
+  const chosen = await chooseRoom(navigator);
+  if (chosen !== 'new' || !isWanted()) return chosen === 'last';
   const client = ApiClient.sharedInstance();
   const giveBack = () => quietly(() => client.toggleStream(false));
   try {

@@ -1,9 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import { isMemberFree } from '@/core/mainScreen/isMemberFree';
+import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import type { Occasion } from '@/core/mainScreen/Occasion';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { quietly } from '@/core/quietly';
-import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
@@ -13,17 +13,21 @@ import { forgetSeat, keptSeat } from '../seats/keptSeat';
 import { takesSeat } from '../seats/seating';
 
 type Dialogs = Awaited<ReturnType<typeof catalog>>;
+type Database = ReturnType<Awaited<ReturnType<typeof realtime>>['sharedInstance']>;
 
 const client = ApiClient.sharedInstance();
+
+/** A phone that has lost its network for a moment is back by then. */
+const CALM_MS = 2_000;
 
 const realtime = async () => (await import('@/realtime/FirebaseManager')).FirebaseManager;
 
 function offerStream(roomHistoryId: Id, navigator: Navigator, dialogs: Dialogs): void {
   async function end() {
-    // Another device may have resumed the stream.
-    const last = await client.fetchBroadcastingStatus();
-    if (!sameId(last?.peepRoomHistoryId, roomHistoryId)) return;
-    (await realtime()).sharedInstance().hostLeaveRadioRoom(roomHistoryId);
+    const database = (await realtime()).sharedInstance();
+    // Another phone may have resumed the stream.
+    if (await database.isHosted(roomHistoryId)) return;
+    database.hostLeaveRadioRoom(roomHistoryId);
     await client.endStream({ room_history_id: roomHistoryId });
   }
   dialogs.restoreBroadcastingDialog({
@@ -58,13 +62,29 @@ async function offerSeat(navigator: Navigator, dialogs: Dialogs): Promise<boolea
   return true;
 }
 
-/** Offers a stream or seat that was lost in a crash or reload. */
-export const offerLastRoom: Occasion = async ({ navigator }) => {
+let stopWatching = () => {};
+/** Offers the stream as soon as the phone that hosts it has gone. */
+function watch(database: Database, roomHistoryId: Id, screen: MainScreen): void {
+  stopWatching();
+  stopWatching = database.onHostGone(roomHistoryId, () => {
+    stopWatching();
+    screen.after(CALM_MS, () => quietly(() => offerLastRoom(screen)));
+  });
+  screen.keep({ remove: () => stopWatching() });
+}
+
+/** Offers a stream or seat that was lost in a crash or reload, or with another phone. */
+export const offerLastRoom: Occasion = async (screen) => {
+  const { navigator } = screen;
   if (!UserTabs.isOLLiveTabExist()) return false;
   const last = await client.fetchBroadcastingStatus();
   const dialogs = await catalog();
   if (!isMemberFree()) return false;
   if (!last?.peepRoomHistoryId || !hasRoom(last)) return offerSeat(navigator, dialogs);
-  offerStream(last.peepRoomHistoryId, navigator, dialogs);
-  return true;
+  const database = (await realtime()).sharedInstance();
+  const isElsewhere = await database.isHosted(last.peepRoomHistoryId);
+  if (!isMemberFree()) return false;
+  if (isElsewhere) watch(database, last.peepRoomHistoryId, screen);
+  else offerStream(last.peepRoomHistoryId, navigator, dialogs);
+  return !isElsewhere;
 };

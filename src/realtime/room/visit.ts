@@ -115,6 +115,13 @@ export function updateRadioHostOnlineState(id: Id): void {
   );
 }
 
+const hostIn = (id: Id) => roomNode(id).child('online_state', 'online');
+/** Whether a phone hosts the room now. */
+export const isHosted = async (id: Id) => (await hostIn(id).read()) === true;
+/** Reacts when no phone hosts the room any more. Returns how to stop. */
+export const onHostGone = (id: Id, react: () => void) =>
+  hostIn(id).listen((isThere) => isThere !== true && react());
+
 /** Follows the opponent's room, one at a time. */
 export function startPKOtherRadioRoom(id: Id): void {
   const room = openRoom();

@@ -23,7 +23,10 @@ export const liveRooms = {
       ],
     }),
 
-  /** The last stream was interrupted; `type` says whether the member was its host or had a seat. */
+  /**
+   * The last stream was interrupted; `type` says whether the member was its host or had a seat, or whether they are about
+   * to end it by a new one.
+   */
   restoreBroadcastingDialog: ({
     navigator,
     restoreAction = nothing,
@@ -33,14 +36,15 @@ export const liveRooms = {
     navigator: Navigator;
     restoreAction?: Action;
     cancelAction?: Action;
-    type?: 'streamer' | 'on_mic_user';
+    type?: 'streamer' | 'on_mic_user' | 'new_stream';
   }) =>
     openDialog(navigator, {
       name: DialogName.RestoreBroadcasting,
-      title:
-        type === 'streamer'
-          ? Strings.dialogTemplates_restoreBroadcastingTitle
-          : Strings.dialogTemplates_restoreBroadcastingTitleOnMicUser,
+      title: {
+        streamer: Strings.dialogTemplates_restoreBroadcastingTitle,
+        on_mic_user: Strings.dialogTemplates_restoreBroadcastingTitleOnMicUser,
+        new_stream: Strings.lastStreamRuns,
+      }[type],
       message: Strings.dialogTemplates_restoreBroadcastingDesc,
       actions: [
         { text: Strings.no, onPress: cancelAction },
