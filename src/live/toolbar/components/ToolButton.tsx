@@ -10,9 +10,10 @@ export interface Tool {
   label: string;
   icon?: GlyphName;
   image?: ImageSourcePropType;
+  /** Only for switches. */
   isOn?: boolean;
-  /** An answer is awaited. It looks as if switched on, but only the label says what a press does. */
-  isWaiting?: boolean;
+  /** Highlighted; as `isOn`, unless the label tells the state. */
+  isLit?: boolean;
   /** There is something new. */
   hasNews?: boolean;
   /** It can't be used yet. */
@@ -26,7 +27,7 @@ export const ToolButton = ({
   icon,
   image,
   isOn,
-  isWaiting,
+  isLit = isOn,
   hasNews,
   disabled,
   press,
@@ -39,9 +40,9 @@ export const ToolButton = ({
     onPress={press}
     style={[styles.button, disabled && styles.disabled]}
   >
-    <View style={[styles.disc, (isOn || isWaiting) && styles.on]}>
-      {icon && <Icon name={icon} size={22} color={isOn || isWaiting ? olNight : 'white'} />}
-      {image && <Image source={image} style={[styles.image, isOn && styles.dark]} />}
+    <View style={[styles.disc, isLit && styles.on]}>
+      {icon && <Icon name={icon} size={22} color={isLit ? olNight : 'white'} />}
+      {image && <Image source={image} style={[styles.image, isLit && styles.dark]} />}
     </View>
     {hasNews && <View style={styles.dot} />}
   </Tappable>

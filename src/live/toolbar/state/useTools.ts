@@ -103,7 +103,7 @@ export function useTools(): Record<ToolName, Tool> {
           ? Strings.angelRadioView_kickUserOutButton
           : Strings.angelRadioView_userOnMicButton,
       icon: 'icon_hello',
-      isWaiting: part === 'asks',
+      isLit: part === 'asks',
       disabled: !isOpen,
       press: seats.switchOnAirType,
     },
