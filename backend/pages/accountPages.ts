@@ -1,6 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
-import { htmlPage, listPage, row, sendToApp } from './htmlPage';
-import { translated } from './translated';
+import { listPage, row } from './htmlPage';
+import { survey } from './survey';
 
 /** Frequent questions by language: who hears members, what cans are for, and what to do about rude ones. */
 const questions = {
@@ -51,37 +51,8 @@ const faq = Object.entries(questions).map(([language, [title, ...answers]]): [st
     ),
 ]);
 
-const survey = {
-  en: {
-    title: 'Would you tell a friend about Orlem?',
-    scale: 'From 0, never, to 10, gladly',
-    hint: 'What would make it better?',
-    send: 'Send',
-  },
-  zh: {
-    title: '你會把 Orlem 介紹給朋友嗎？',
-    scale: '從 0 絕對不會，到 10 非常樂意',
-    hint: '怎麼做會更好？',
-    send: '送出',
-  },
-};
-
 /** The service's pages beside the app's own screens. */
 export const accountPages: Record<string, Handler> = {
   ...Object.fromEntries(faq),
-  'GET /Web/survey/nps_tw': (request) => {
-    const { title, scale, hint, send } = translated(request, survey);
-    return htmlPage(
-      title,
-      `<input type="range" min="0" max="10" value="8" aria-label="${scale}">
-      <input id="words" placeholder="${hint}" aria-label="${hint}">
-      <button>${send}</button>`,
-      `${sendToApp}
-      const value = (name) => document.querySelector(name).value;
-      document.querySelector('button').onclick = () => {
-        const data = [{ id: 'score', value: Number(value('input')) }, { id: 'words', value: value('#words') }];
-        sendToApp(twiceEncoded({ type: 'submit_form', form: { data } }), '*');
-      };`,
-    );
-  },
+  'GET /Web/survey/nps_tw': survey,
 };
