@@ -6,25 +6,27 @@ import { isOnlyWindow } from '@/platform/otherWindows';
 import { createPublisher, type Publisher } from './state/createPublisher';
 import { leftPosts } from './state/keptPosts';
 
-/** What was still being written or sent when the system ended the app, the oldest first. */
+/** What was still being written or sent when its composer went without the member's will, the oldest first. */
 let left: readonly Publisher[] = [];
 let loading: Promise<void> = Promise.resolve();
 forgetAtLogout(() => {
   left = [];
 });
 
-function leave(publisher: Publisher): void {
+function remove(publisher: Publisher): void {
   left = left.filter((one) => one !== publisher);
 }
 
-function add(publisher: Publisher): void {
-  const { arrived, language = 0 } = publisher;
+/** A post whose composer has gone, such as with the screens that a match closes. */
+export function leavePost(publisher: Publisher): void {
+  const { arrived, isUnsaved, language = 0 } = publisher;
+  if (!isUnsaved()) return;
   left = [...left, publisher];
   arrived.watch(() => {
     const post = arrived.get();
     // An open composer tells of it when it closes.
     if (!post || !left.includes(publisher)) return;
-    leave(publisher);
+    remove(publisher);
     if (!publisher.post) EventBus.emit('PostPublished', { post, language });
   });
 }
@@ -34,7 +36,7 @@ async function load(): Promise<void> {
   if (!(await isOnlyWindow())) return;
   for (const kept of await leftPosts()) {
     const publisher = createPublisher(kept);
-    if (kept.draft) add(publisher);
+    if (kept.draft) leavePost(publisher);
     else void publisher.discard();
   }
   await openWishes.settle();
@@ -55,6 +57,6 @@ export async function nextLeftPost(): Promise<Publisher | undefined> {
 /** The same for a certain post, or for a new one. Whoever takes it goes on with it. */
 export function takeLeftPost(post?: ArticleJson): Publisher | undefined {
   const found = left.find((one) => one.post?.id === post?.id);
-  if (found) leave(found);
+  if (found) remove(found);
   return found;
 }

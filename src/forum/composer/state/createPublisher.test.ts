@@ -5,6 +5,7 @@ import { keyedService } from '@/core/testing/keyedService';
 import type { ArticleJson } from '@/models/ArticleJson';
 import * as blobs from '@/platform/files/blobs';
 import { Unreached } from '@/platform/SpokenError';
+import { leavePost, takeLeftPost } from '../leftPosts';
 import { createPublisher } from './createPublisher';
 import { draftOf } from './Draft';
 
@@ -117,6 +118,13 @@ it('closes a post that has arrived after all, unless the member has gone on writ
   expect([first.arrived.get()?.id, second.arrived.get()]).toEqual([posts[0]?.id, undefined]);
   await second.publish(true, tell);
   expect(titles()).toEqual(['Good night', 'Good day']);
+});
+
+it('goes on with a post whose composer has gone by itself, but not with one that is over', async () => {
+  const [open, over] = [written(), written()];
+  await over.discard();
+  for (const publisher of [over, open, createPublisher()]) leavePost(publisher);
+  expect([takeLeftPost(), takeLeftPost()]).toEqual([open, undefined]);
 });
 
 it('keeps a post with its files over an end of the app, until it is published', async () => {

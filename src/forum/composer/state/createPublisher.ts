@@ -7,18 +7,11 @@ import { quietly } from '@/core/quietly';
 import { createWish, sendOnce, settle } from '@/core/sendOnce';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { addressOf, documentsPath, download } from '@/platform/files';
-import type { UploadProgress } from '@/platform/http/types';
 import { Unreached } from '@/platform/SpokenError';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { type Draft, draftOf } from './Draft';
-import { dropPost, isLocal, type KeptPost, keepPost, recordingOf } from './keptPosts';
-
-/** The progress of the sending; `progress` goes from 0 to 1 during an upload. */
-export interface Stage {
-  step: 'clip' | 'picture' | 'post';
-  progress?: number;
-}
+import { dropPost, type KeptPost, keepPost } from './keptPosts';
+import { type Stage, uploadFiles } from './uploadFiles';
 
 /** A new post that was sent, and how the member wanted it then. */
 interface Sent extends OpenWish {
@@ -28,7 +21,7 @@ interface Sent extends OpenWish {
 }
 
 /** A post as it is sent: the clip and the picture by their numbers. */
-type Content = Pick<Draft, 'title' | 'tag_names'> & Record<'voice_id' | 'picture_id', unknown>;
+type Content = Pick<Draft, 'title' | 'tag_names'> & Awaited<ReturnType<typeof uploadFiles>>;
 
 const client = () => ApiClient.sharedInstance();
 
@@ -36,14 +29,6 @@ const client = () => ApiClient.sharedInstance();
 const PAUSE_MS = 500;
 let pause: ReturnType<typeof setTimeout> | undefined;
 forgetAtLogout(() => clearTimeout(pause));
-
-/** Downloads the picture of an existing post: uploads need a local file. */
-async function onDevice(picture: string): Promise<string> {
-  if (isLocal(picture)) return picture;
-  const path = `${documentsPath()}/post-picture`;
-  await download(picture, path);
-  return addressOf(path);
-}
 
 const unlessRefused = <T>(answer: Promise<T>): Promise<T | undefined> =>
   answer.catch((error) => {
@@ -76,24 +61,29 @@ export function createPublisher({
   if (last && written) openWishes.keep(last);
 
   const isUnchanged = () => JSON.stringify(draft.get()) === JSON.stringify(draftOf(post));
-  const isWanted = (one: Sent) => one.draft === draft.get() && one.isPublic === isPublic;
+  const isWanted = (one: Sent) => !isOver && one.draft === draft.get() && one.isPublic === isPublic;
 
-  /** What the member has changed since then goes on. */
-  function arrive(saved: ArticleJson, isAsWanted: boolean): void {
-    if (isOver || !isAsWanted) return;
+  function arrive(saved: ArticleJson): void {
     end();
     arrived.set(saved);
   }
 
   function follow(once: Once, as?: Draft): Sent {
+    const { close } = createWish(client().createArticle, [{}], once);
     const one: Sent = {
       key: once.key,
       cans: 0,
       isKept: true,
       draft: as,
       isPublic,
-      close: createWish(client().createArticle, [{}], once).close,
-      arrive: (saved: ArticleJson) => arrive(saved, isWanted(one)),
+      /** One that the member no longer wants like this is deleted: a post keeps its kind, and stays public or private. */
+      async close() {
+        const outcome = await close();
+        if (!outcome || isWanted(one)) return outcome;
+        await remove(outcome.answer);
+        return undefined;
+      },
+      arrive,
     };
     return one;
   }
@@ -116,23 +106,17 @@ export function createPublisher({
     quietly(() => dropPost(key));
   }
 
-  /**
-   * Finds out what has come of the post that was sent last. One that the member no longer wants like this is deleted,
-   * since a post keeps its kind, and stays public or private.
-   */
+  /** Finds out what has come of the post that was sent last. */
   async function findSent(): Promise<ArticleJson | undefined> {
     if (!last) return undefined;
-    const one = last;
-    openWishes.take(one);
-    const outcome = await settle<ArticleJson>(one, true).catch((error) => {
+    openWishes.take(last);
+    const outcome = await settle<ArticleJson>(last, true).catch((error) => {
       // What the service doesn't tell now it never will: the next try is a new post.
       if (!(error instanceof Unreached)) last = undefined;
       throw error;
     });
-    if (outcome && isWanted(one)) return outcome.answer;
-    if (outcome) await remove(outcome.answer);
     last = undefined;
-    return undefined;
+    return outcome?.answer;
   }
 
   async function create(content: Content): Promise<ArticleJson> {
@@ -175,34 +159,22 @@ export function createPublisher({
     await sendOnce(client().editArticle, [id, content], {
       which: id,
       amend: save,
-      arrive: () => quietly(async () => arrive(await renewed(), draft.get() === now)),
+      arrive: () =>
+        quietly(async () => {
+          const changed = await renewed();
+          // What the member has written since then goes on.
+          if (!isOver && draft.get() === now) arrive(changed);
+        }),
     });
     return renewed();
   }
 
   async function send(tell: (stage: Stage) => void): Promise<ArticleJson> {
-    const follow =
-      (step: Stage['step']) =>
-      ({ lengthComputable, loaded, total }: UploadProgress) => {
-        if (lengthComputable) tell({ step, progress: loaded / total });
-      };
-    const { title, tag_names, voice, picture } = draft.get();
-    if (post && !picture && isUnchanged()) return post;
-
-    let voice_id: unknown = voice?.id ?? null;
-    if (voice && voice_id === null) {
-      tell({ step: 'clip', progress: 0 });
-      voice_id = (await client().uploadVoiceIntro(recordingOf(voice), follow('clip'))).id;
-    }
-    let picture_id: unknown = null;
-    if (picture) {
-      tell({ step: 'picture', progress: 0 });
-      const file = await onDevice(picture);
-      picture_id = (await client().uploadForumPicture(file, follow('picture'))).id;
-    }
-
+    const now = draft.get();
+    if (post && !now.picture && isUnchanged()) return post;
+    const files = await uploadFiles(now, tell);
     tell({ step: 'post' });
-    const content = { title, tag_names, voice_id, picture_id };
+    const content = { title: now.title, tag_names: now.tag_names, ...files };
     return post ? change(post, content) : create(content);
   }
 
@@ -212,6 +184,8 @@ export function createPublisher({
     draft,
     arrived,
     keep,
+    /** Whether the member has written something that the service doesn't have. */
+    isUnsaved: () => !isOver && !isUnchanged(),
 
     async publish(asPublic: boolean, tell: (stage: Stage) => void): Promise<ArticleJson> {
       isPublic = asPublic;
@@ -226,16 +200,13 @@ export function createPublisher({
     async discard(): Promise<void> {
       if (!last) return end();
       isOver = true;
-      const { key: id, close } = last;
-      openWishes.take(last);
-      const kept = keepPost({ key, sent: { key: id, isPublic, isCurrent: false } });
+      const sent = last;
+      openWishes.take(sent);
+      const kept = keepPost({ key, sent: { key: sent.key, isPublic, isCurrent: false } });
       openWishes.keep({
-        key: id,
-        cans: 0,
-        isKept: true,
+        ...sent,
         async close() {
-          const outcome = await unlessRefused(close());
-          if (outcome) await remove(outcome.answer);
+          await unlessRefused(sent.close());
           await dropPost(key);
           return undefined;
         },

@@ -14,6 +14,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { useUnsaved } from '@/ui/unsaved';
 import { openLinkDialog } from '../../detail/PostLinkList';
+import { leavePost } from '../leftPosts';
 import { createPublisher } from './createPublisher';
 import { CLIP_FILE, type Draft } from './Draft';
 import { usePicture } from './usePicture';
@@ -75,7 +76,10 @@ export function useComposer({
   // Out of view no timer runs on an Android phone, and the system may end the app.
   useEffect(() => {
     const away = onAppState((state) => state !== 'active' && quietly(publisher.keep));
-    return () => away.remove();
+    return () => {
+      away.remove();
+      leavePost(publisher);
+    };
   }, [publisher]);
 
   /** Waits for the recorder, so that a recording that still runs is sent, too. */

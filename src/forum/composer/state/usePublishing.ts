@@ -10,7 +10,8 @@ import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { showNotice } from '@/ui/dialogs/showNotice';
-import type { Publisher, Stage } from './createPublisher';
+import type { Publisher } from './createPublisher';
+import type { Stage } from './uploadFiles';
 
 const NOTICE_SECONDS = 4;
 
