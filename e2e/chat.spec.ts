@@ -64,9 +64,13 @@ test('what the server refuses waits, and is sent again', async ({ backend, membe
   await write(page, 'first');
   await expect(button(page, 'Retry')).toBeVisible();
 
-  // It is still there after the chat was closed.
+  // It is still there after the chat was closed, and after the app was.
   await page.getByRole('button', { name: 'Back' }).click();
   await openChat(page, 'Alex');
+  await expect(button(page, 'Retry')).toBeVisible();
+  await page.reload();
+  await openChat(page, 'Alex');
+  await expect(said(page, 'No')).toBeVisible();
   await button(page, 'Retry').click();
   await expect(button(page, 'Retry')).toBeHidden();
   await expect(said(page, 'first')).toHaveCount(1);
