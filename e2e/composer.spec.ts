@@ -48,6 +48,7 @@ test('a post with picture and voice gets through on a bad line, once', async ({
     await button(page, 'Record A Voice Message').click();
     await expect(page.getByRole('timer')).toHaveText(counting);
     await button(page, 'Next Step').click();
+    await expect(page.locator(':focus')).toContainText('up to 3 hashtags');
     await page.getByRole('textbox').fill('tram');
   });
 

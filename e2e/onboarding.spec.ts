@@ -85,8 +85,17 @@ test('a stranger signs up, answers the questions and stands on the main screen f
   await button(page, 'Skip').click();
   await choose(page, 'Friends');
   await goOn(page);
-  for (const permission of ['Notifications', 'Microphone Access', 'Location', 'Access']) {
-    await button(page, `Allow ${permission}`).click();
+  const pages = {
+    Notifications: 'Turn on notifications',
+    'Microphone Access': 'Turn on your mic',
+    Location: 'Turn on location',
+    Access: 'Get recommendations',
+  };
+  for (const [permission, reason] of Object.entries(pages)) {
+    await expect(page.locator(':focus')).toContainText(reason);
+    await page.keyboard.press('Tab');
+    await expect(button(page, `Allow ${permission}`)).toBeFocused();
+    await page.keyboard.press('Enter');
   }
   await choose(page, 'Advertisement');
   await page.getByText('Instagram', { exact: true }).click();

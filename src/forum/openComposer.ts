@@ -2,8 +2,10 @@ import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect, showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
+import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Navigator } from '@/platform/navigator/types';
+import { say } from '@/platform/spoken';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { takeLeftPost } from './composer/leftPosts';
@@ -58,6 +60,7 @@ export async function openComposer(
       success(saved) {
         dismissModalDetect(navigator);
         const { language: written = read } = publisher;
+        say(post ? Strings.postChanged : Strings.postPublished);
         if (!post) EventBus.emit('PostPublished', { post: saved, language: written });
         onPublished(saved);
       },

@@ -1,11 +1,12 @@
 import { Fragment } from 'react';
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTheme, hh } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import { Loop } from '@/platform/loop';
 import type { Navigator } from '@/platform/navigator/types';
+import { NextPart } from '@/platform/readFrom/NextPart';
 import { BottomButton } from '@/ui/BottomButton';
 import { Entering, rising } from '@/ui/dialogs/Entrance';
 import type { GlyphName } from '@/ui/IconSelection';
@@ -78,13 +79,13 @@ export default function PermissionView(props: SlidesProps & { navigator: Navigat
           <Loop from={{ translateY: -4 }} to={{ translateY: 4 }} ms={2400} swings>
             <Image source={picture} style={styles.picture} />
           </Loop>
-          <View style={styles.texts}>
+          <NextPart style={styles.texts}>
             <Text role="heading" style={[textStyles.large, styles.text, isLeading]}>
               {title}
             </Text>
             <Text style={[textStyles.body, styles.text, isLeading]}>{description}</Text>
             {promise && <Text style={[textStyles.small, styles.text, isLeading]}>{promise}</Text>}
-          </View>
+          </NextPart>
         </Entering>
       </ScrollView>
       <BottomButton key={slide} text={button} icon={icon} image={image} action={press} />

@@ -955,6 +955,8 @@ export default {
     'Cannot join the livestream during a call, livestream or in a moderator seat.',
   opensAfterTalk: "You'll see it when your talk is over.",
   opensAfterPost: "You'll see it once your post is published.",
+  postPublished: 'Your post is published.',
+  postChanged: 'Your changes are published.',
   postIsKept: 'Your post is kept. Publish it again once you are connected.',
   mainView_forumBroadcastViewTitle: 'Forum Broadcast',
   mainView_angelBusyTitle: 'The user is on another call',

@@ -930,6 +930,8 @@ export default {
     '통화나 방송 중, 또는 마이크 자리에 있을 때는 라이브에 참여할 수 없어요.',
   opensAfterTalk: '지금 통화나 방송이 끝나면 볼 수 있어요.',
   opensAfterPost: '글이 올라가면 볼 수 있어요.',
+  postPublished: '글을 올렸어요.',
+  postChanged: '글을 수정했어요.',
   postIsKept: '작성한 글은 보관되어 있어요. 연결되면 다시 올려 주세요.',
   mainView_forumBroadcastViewTitle: '포럼 확성기',
   mainView_angelBusyTitle: '상대방이 다른 통화 중이에요',

@@ -893,6 +893,8 @@ export default {
   callingView_cannotJoinRadioDuringCall: '通話中、直播中或上麥時無法加入其他直播。',
   opensAfterTalk: '結束目前的通話或直播後就會看到。',
   opensAfterPost: '貼文發布後就會看到。',
+  postPublished: '貼文已發布。',
+  postChanged: '貼文已更新。',
   postIsKept: '貼文已保留，恢復連線後請再發布一次。',
   mainView_forumBroadcastViewTitle: '論壇廣播',
   mainView_angelBusyTitle: '對方通話中',

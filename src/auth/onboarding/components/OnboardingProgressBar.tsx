@@ -6,28 +6,35 @@ import { readAsOne } from '@/platform/spoken';
 
 const GROWING_MS = 500;
 
-/** How far the member has come, from 0 to 1. */
-export function OnboardingProgressBar({ levelProgress }: { levelProgress: number }) {
+interface OnboardingProgressBarProps {
+  /** Counted from 1. */
+  step: number;
+  steps: number;
+}
+
+/** How far the member has come. */
+export function OnboardingProgressBar({ step, steps }: OnboardingProgressBarProps) {
   const filled = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const growth = Animated.timing(filled, {
-      toValue: levelProgress,
+      toValue: step / steps,
       duration: GROWING_MS,
       useNativeDriver: false,
     });
     growth.start();
     return () => growth.stop();
-  }, [filled, levelProgress]);
+  }, [filled, step, steps]);
 
   const width = filled.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] });
   return (
     <View
       {...readAsOne}
       role="progressbar"
-      aria-label={Strings.settingPersonalInfo}
-      aria-valuenow={Math.round(levelProgress * 100)}
-      aria-valuemin={0}
-      aria-valuemax={100}
+      aria-label={Strings.register}
+      aria-valuenow={step}
+      aria-valuemin={1}
+      aria-valuemax={steps}
+      aria-valuetext={Strings.formatString(Strings.stepOf, step, steps)}
       style={styles.track}
     >
       <Animated.View style={[styles.filled, { width }]} />

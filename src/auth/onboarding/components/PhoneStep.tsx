@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { confirmPhone } from '@/api/confirmPhone';
 import { isInTW } from '@/core/session/languages';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { PhoneVerify } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
+import { NextPart } from '@/platform/readFrom/NextPart';
 import { AppHint } from '@/ui/AppHint';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { ImageAssets } from '@/ui/images';
@@ -57,5 +59,11 @@ function HostedVerification({ navigator, onVerified }: Omit<PhoneStepProps, 'set
 
   if (isVerified)
     return <AppHint image={ImageAssets.icon_success} hintText={Strings.verifySuccess} />;
-  return <FirebasePhoneView navigator={navigator} login={verify} />;
+  return (
+    <NextPart style={styles.page}>
+      <FirebasePhoneView navigator={navigator} login={verify} />
+    </NextPart>
+  );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
-import { readFrom } from '@/platform/readFrom';
+import { NextPart } from '@/platform/readFrom/NextPart';
 import { BottomButton } from '@/ui/BottomButton';
 import { Entering } from '@/ui/dialogs/Entrance';
 
@@ -28,24 +28,12 @@ export function Question({ isBack, isReady, onContinue, children }: QuestionProp
         settles
         style={styles.question}
       >
-        <Page>{children}</Page>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <NextPart style={styles.page}>{children}</NextPart>
+        </ScrollView>
       </Entering>
       <BottomButton text={Strings.continue} action={onContinue} isDim={!isReady} />
     </View>
-  );
-}
-
-function Page({ children }: { children: ReactNode }) {
-  const page = useRef<View>(null);
-  useEffect(() => {
-    if (page.current) readFrom(page.current);
-  }, []);
-  return (
-    <ScrollView keyboardShouldPersistTaps="handled">
-      <View ref={page} style={styles.page}>
-        {children}
-      </View>
-    </ScrollView>
   );
 }
 

@@ -94,7 +94,7 @@ export default function EditView({ navigator, loginFrom }: ScreenProps<'views.Ed
         back={bar.back ?? (() => move('back'))}
         skip={() => move('skip')}
       />
-      <OnboardingProgressBar levelProgress={step.step / steps.length} />
+      <OnboardingProgressBar step={step.step} steps={steps.length} />
       {body()}
       {birthday.picker}
       <PercentProgress

@@ -7,6 +7,7 @@ import { Strings } from '@/i18n/Strings';
 import { isRightToLeft } from '@/platform/lang';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isIOS } from '@/platform/os';
+import { NextPart } from '@/platform/readFrom/NextPart';
 import type { GlyphName } from '@/ui/IconSelection';
 import { ImageAssets } from '@/ui/images';
 import { LateOverlay } from '@/ui/LateOverlay';
@@ -75,8 +76,10 @@ export default function AuthLocalView({ navigator }: ScreenProps<'views.AuthLoca
         {pages.map((id, place) => {
           const { button, description, icon } = texts[id];
           const answer = status[id];
+          // The first page is reached by way of the words above it.
+          const Part = place > 0 && place === page ? NextPart : View;
           return (
-            <View key={id} aria-hidden={place !== page} style={styles.page}>
+            <Part key={id} aria-hidden={place !== page} style={styles.page}>
               <LinearGradientButton
                 text={button}
                 icon={answer === 1 ? 'icon_check' : icon}
@@ -84,7 +87,7 @@ export default function AuthLocalView({ navigator }: ScreenProps<'views.AuthLoca
                 action={press}
               />
               <Text style={[textStyles.body, styles.text]}>{description}</Text>
-            </View>
+            </Part>
           );
         })}
       </Animated.View>

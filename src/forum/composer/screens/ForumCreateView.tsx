@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { NextPart } from '@/platform/readFrom/NextPart';
 import { LateOverlay } from '@/ui/LateOverlay';
 import { PercentProgress } from '@/ui/PercentProgress';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -18,13 +20,17 @@ export default function ForumCreateView(props: ScreenProps<'create.ForumlistCrea
   useComposerBar(composer, navigator);
   return (
     <SceneContainer>
-      {page === 'content' ? (
-        <ContentPage composer={composer} navigator={navigator} />
-      ) : (
-        <TagPage tags={tags} />
-      )}
+      <NextPart key={page} style={styles.page}>
+        {page === 'content' ? (
+          <ContentPage composer={composer} navigator={navigator} />
+        ) : (
+          <TagPage tags={tags} />
+        )}
+      </NextPart>
       {progress === undefined && (picture.isBusy || stage) && <LateOverlay />}
       <PercentProgress isVisible={progress !== undefined} progress={progress ?? 0} />
     </SceneContainer>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
