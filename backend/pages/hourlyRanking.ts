@@ -26,17 +26,19 @@ const style = `<style>
   .first .face { grid-area: 1 / 1; width: var(--size); height: var(--size); padding: 2px;
     border: 2px solid var(--medal); }
   .first:nth-child(1) .face { box-shadow: 0 0 48px #facc7566; }
-  .first .place { grid-area: 1 / 1; z-index: 1; margin-inline-end: calc(var(--size) - 24px);
+  .first .place { grid-area: 1 / 1; align-self: start; z-index: 1; margin-inline-end: calc(var(--size) - 24px);
     border-radius: 50%; background: var(--medal); color: #2a1016; font-size: 14px; }
   .first div { width: 100%; min-height: 88px; padding: 12px 8px; border-radius: 16px; background: var(--raised); }
   .first:nth-child(1) div { min-height: 112px; background: var(--fill); }
-  .first small { white-space: normal; word-break: keep-all; display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: 2; }
+  .first .line { margin-inline: auto; }
+  .first small { white-space: normal; word-break: keep-all; text-wrap: balance; display: -webkit-box;
+    -webkit-box-orient: vertical; -webkit-line-clamp: 2; }
 </style>`;
 
 const row = ({ host, title }: Stream, index: number) =>
   `<li class="card row${index < 3 ? ' first' : ''}"><span class="place">${index + 1}</span>${face(shownFace(host))}
-    <div><h2 class="line"><bdi>${escapeHtml(host.name ?? '')}</bdi></h2>
-    <small class="line"><bdi>${escapeHtml(title)}</bdi></small></div></li>`;
+    <div><h2 class="line" dir="auto">${escapeHtml(host.name ?? '')}</h2>
+    <small class="line" dir="auto">${escapeHtml(title)}</small></div></li>`;
 
 /** The hosts on air in the order of their earnings. The amounts stay secret until the hour is over. */
 export const hourlyRanking: Handler = (request) => {

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { settings } from '@/core/settings';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenEvent } from '@/core/useScreenEvent';
@@ -7,6 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { languageTag } from '@/platform/lang';
 import type { Navigator } from '@/platform/navigator/types';
 import { PageFrame } from '@/ui/browser/PageFrame';
+import { SceneContainer } from '@/ui/SceneContainer';
 
 const pageFor = (locale: string) =>
   `${settings.EVENT_PAGE_DOMAIN}/Web/event/hourly_ranking/?locale=${encodeURIComponent(locale)}`;
@@ -23,14 +23,8 @@ export default function LiveHourRankingView({ navigator }: { navigator: Navigato
     if (type === 'backPress') navigator.close();
   });
   return (
-    <PageFrame
-      url={pageFor(languageTag())}
-      title={Strings.liveComment_hourlyRanking}
-      style={styles.screen}
-    />
+    <SceneContainer>
+      <PageFrame url={pageFor(languageTag())} title={Strings.liveComment_hourlyRanking} />
+    </SceneContainer>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { backgroundColor: '#222128' },
-});
