@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { distanceText } from '@/core/wording';
+import { within } from '@/i18n/direction';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Pressable } from '@/platform/pressable';
@@ -31,8 +32,8 @@ export const StarlistCell = memo(function StarlistCell({ member }: { member: Use
   const { online, busy, hideBadge, vipBadgeLevel, interests = [] } = member;
   const isMasked = isRowMasked(contentType, member);
   const liked = interests.flatMap(({ title }) => title || []).join(', ');
-  // An unknown distance is left out.
-  const where = distanceText(member.distance);
+  // The line runs as its long part does, which would lose its beginning otherwise.
+  const where = within(liked, distanceText(member.distance));
   return (
     <View>
       <View style={styles.row}>

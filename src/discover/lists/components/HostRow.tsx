@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text } from 'react-native';
+import { within } from '@/i18n/direction';
 import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { CellChips } from '@/star/CellChips';
@@ -37,7 +38,7 @@ export function HostRow({ host, onPress }: HostRowProps) {
       style={styles.row}
     >
       <Text numberOfLines={1} style={textStyles.small}>
-        {[host.distanceDisplay(), liked].filter(Boolean).join(' · ')}
+        {[within(liked, host.distanceDisplay()), liked].filter(Boolean).join(' · ')}
       </Text>
       <CellChips member={host} />
     </NamedRow>
