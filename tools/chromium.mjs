@@ -1,9 +1,12 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { giveUp, run } from './run.mjs';
+import { giveUp, runQuietly } from './run.mjs';
 
+/** Draws pages without a window around them: the others do so even where nobody sees it. Debian has it as a package. */
+const windowless = 'chromium-headless-shell';
 const names = [
+  windowless,
   'chromium',
   'chromium-browser',
   'google-chrome',
@@ -14,6 +17,8 @@ const elsewhere = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ];
+/** What members write and the app's own typefaces do not have. */
+const fonts = ['fonts-liberation', 'fonts-noto-core', 'fonts-noto-cjk'];
 
 function onThisMachine() {
   const folders = (process.env.PATH ?? '').split(delimiter);
@@ -21,16 +26,30 @@ function onThisMachine() {
   return [...paths, ...elsewhere].find((path) => existsSync(path));
 }
 
-const hasDebianPackages = () => {
+const succeeds = (command, args) => {
   try {
-    execFileSync('apt-get', ['--version'], { stdio: 'ignore' });
+    execFileSync(command, args, { stdio: 'ignore' });
     return true;
   } catch {
     return false;
   }
 };
 
-/** The browser for the journeys: the setting ORLEM_CHROMIUM, else one on this machine, else Debian's, installed now. */
+const isDebian = () => succeeds('apt-get', ['--version']);
+const debianPackage = () => (succeeds('apt-cache', ['show', windowless]) ? windowless : 'chromium');
+
+async function install() {
+  console.log('Installing Chromium …');
+  await runQuietly('apt-get', ['update', '-qq']);
+  // Another command may be installing something, too.
+  const options = ['-y', '-qq', '--no-install-recommends', '-o', 'DPkg::Lock::Timeout=600'];
+  await runQuietly('apt-get', ['install', ...options, debianPackage(), ...fonts]);
+}
+
+/**
+ * The browser for the journeys: the setting ORLEM_CHROMIUM, else Debian's without a window, installed now if need be,
+ * else one on this machine.
+ */
 export async function findChromium() {
   const given = process.env.ORLEM_CHROMIUM;
   if (given) {
@@ -38,17 +57,15 @@ export async function findChromium() {
     giveUp(`ORLEM_CHROMIUM names ${given}, and no such file exists.`);
   }
   const found = onThisMachine();
-  if (found) return found;
-  if (hasDebianPackages() && process.getuid?.() === 0) {
-    console.log('Installing Chromium …');
-    await run('apt-get', ['update', '-qq']);
-    await run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-core', 'fonts-noto-cjk']);
-    const installed = onThisMachine();
-    if (installed) return installed;
-  }
-  return giveUp(
-    hasDebianPackages()
-      ? 'The journeys need Chromium. Install it with: sudo apt-get install chromium'
-      : 'The journeys need Chromium or Chrome. Install one, or name it in the variable ORLEM_CHROMIUM.',
+  if (found?.endsWith(windowless)) return found;
+  const isBetter = () => !found || debianPackage() === windowless;
+  if (process.getuid?.() === 0 && isDebian() && isBetter()) await install();
+  return (
+    onThisMachine() ??
+    giveUp(
+      isDebian()
+        ? `The journeys need Chromium. Install it with: sudo apt-get install ${debianPackage()}`
+        : 'The journeys need Chromium or Chrome. Install one, or name it in the variable ORLEM_CHROMIUM.',
+    )
   );
 }

@@ -10,14 +10,23 @@ export function giveUp(sentence) {
   process.exit(1);
 }
 
+/** A command that gives up ends those that it has started. */
+const running = new Set();
+process.on('exit', () => {
+  for (const child of running) child.kill();
+});
+
 /** Starts a command in the project's folder; installed packages' commands go by their bare names. */
 export function start(command, args = [], { env, ...options } = {}) {
-  return spawn(command, args, {
+  const child = spawn(command, args, {
     cwd: root,
     stdio: 'inherit',
     ...options,
     env: { ...process.env, PATH: `${bin}:${process.env.PATH}`, EXPO_NO_TELEMETRY: '1', ...env },
   });
+  running.add(child);
+  child.on('exit', () => running.delete(child));
+  return child;
 }
 
 /** Runs a command to its end and answers its exit code. */

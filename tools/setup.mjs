@@ -49,25 +49,28 @@ async function takeSteps({ webApp, phones }) {
     ],
     failure: 'The player could not be packed; the lines above say why.',
   });
-  if (webApp) {
-    const { folder, env } = webApps[webApp];
-    await step(folder, [...sources, 'tools/web', ...compression], folder, {
-      says: 'Building the web app',
-      command: ['tsx', ['tools/web/build.mjs', folder]],
-      env: { ...buildEnvironment, ...env },
-      settings: givenSettings(),
-      failure: 'The web app could not be built; the lines above say why.',
-    });
-  }
-  if (phones)
-    await step(phoneScripts, [...sources, 'tools/phones'], phoneScripts, {
-      says: "Building the phones' scripts",
-      command: ['node', ['tools/phones/build.mjs', phoneScripts]],
-      env: buildEnvironment,
-      settings: givenSettings(),
-      failure: "The phones' scripts could not be built; the lines above say why.",
-    });
+  // Each of them keeps little more than one core busy.
+  const builds = [webApp && buildWebApp(webApps[webApp]), phones && buildPhoneScripts()];
+  await Promise.all(builds);
 }
+
+const buildWebApp = ({ folder, env }) =>
+  step(folder, [...sources, 'tools/web', ...compression], folder, {
+    says: 'Building the web app',
+    command: ['tsx', ['tools/web/build.mjs', folder]],
+    env: { ...buildEnvironment, ...env },
+    settings: givenSettings(),
+    failure: 'The web app could not be built; the lines above say why.',
+  });
+
+const buildPhoneScripts = () =>
+  step(phoneScripts, [...sources, 'tools/phones'], phoneScripts, {
+    says: "Building the phones' scripts",
+    command: ['node', ['tools/phones/build.mjs', phoneScripts]],
+    env: buildEnvironment,
+    settings: givenSettings(),
+    failure: "The phones' scripts could not be built; the lines above say why.",
+  });
 
 /** A worker of the page, which knows nothing of the app's other scripts. */
 const player = 'public/vector_player.js';
@@ -114,10 +117,10 @@ async function step(name, inputs, output, { says, command, env, settings, failur
   const state = digest(inputs, settings);
   if (existsSync(join(root, output)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state)
     return;
-  process.stdout.write(`${says} … `);
+  console.log(`${says} …`);
   const began = Date.now();
   if ((await runQuietly(...command, { env })) !== 0) giveUp(failure);
-  console.log(`${((Date.now() - began) / 1000).toFixed(1)} s`);
+  console.log(`${says} took ${((Date.now() - began) / 1000).toFixed(1)} s.`);
   mkdirSync(stamps, { recursive: true });
   writeFileSync(stamp, state);
 }

@@ -10,7 +10,7 @@ import { phoneScripts, setUp, webApps } from './setup.mjs';
 const chosen = process.argv.slice(2);
 
 await setUp();
-const unit = await run('jest', ['--passWithNoTests', ...chosen]);
+const unitTests = run('jest', ['--passWithNoTests', ...chosen]);
 
 const journeys = [
   'test',
@@ -22,9 +22,16 @@ const journeys = [
 const found = await read('playwright', [...journeys, '--list', '--reporter', 'list']);
 const inBrowser = found.includes('[browser]');
 const onPhones = found.includes('[android]');
-if (!inBrowser && !onPhones) process.exit(unit);
+if (!inBrowser && !onPhones) process.exit(await unitTests);
 
-await setUp({ webApp: 'tested', phones: onPhones });
+// Side by side, since a build can use only a few of the machine's cores.
+const [unit, ORLEM_CHROMIUM] = await Promise.all([
+  unitTests,
+  inBrowser ? findChromium() : undefined,
+  setUp({ webApp: 'tested', phones: onPhones }),
+]);
+if (unit !== 0) process.exit(unit);
+
 // Another run may build the app anew: these journeys stay with the one that they began with.
 const kept = mkdtempSync(join(tmpdir(), 'orlem-'));
 process.on('exit', () => rmSync(kept, { recursive: true, force: true }));
@@ -34,7 +41,6 @@ const keep = (folder) => {
   cpSync(join(root, folder), copy, { recursive: true, preserveTimestamps: true });
   return copy;
 };
-const env = { ORLEM_APP_FOLDER: keep(webApps.tested.folder) };
-if (inBrowser) env.ORLEM_CHROMIUM = await findChromium();
+const env = { ORLEM_CHROMIUM, ORLEM_APP_FOLDER: keep(webApps.tested.folder) };
 if (onPhones) env.ORLEM_PHONE_SCRIPTS = keep(phoneScripts);
-process.exit(unit || (await run('playwright', journeys, { env })));
+process.exit(await run('playwright', journeys, { env }));

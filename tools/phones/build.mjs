@@ -3,6 +3,8 @@ import { readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { read, run } from '../run.mjs';
 
+// The bundler ends with it.
+process.on('SIGTERM', () => process.exit(1));
 const [folder] = process.argv.slice(2);
 const platforms = ['--platform', 'android', '--platform', 'ios'];
 // `npm run phones` compiles it, as phones get it. The journeys on phones run it as it is.

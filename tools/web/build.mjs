@@ -8,6 +8,8 @@ import { runInSteps } from './runInSteps.mjs';
 import { firstScreens } from './screens.mjs';
 import { splitShared } from './splitShared.mjs';
 
+// The bundler ends with it.
+process.on('SIGTERM', () => process.exit(1));
 const [folder] = process.argv.slice(2);
 const code = await run('expo', ['export', '--platform', 'web', '--output-dir', folder]);
 if (code !== 0) process.exit(code);
