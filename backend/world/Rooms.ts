@@ -123,12 +123,23 @@ export class Rooms {
     const success = room.members.every((other) => room.decisions.get(other));
     if (!success && yes) return;
     room.decisions.clear();
-    if (success) {
-      endPaying(room);
+    this.events.emit('befriended', {
+      room: success ? this.keep(room, member) : room,
+      by: member,
+      success,
+    });
+  }
+
+  /** New friends go on in this room, unless they have met elsewhere since it was opened. */
+  private keep(room: Room, by: Member): Room {
+    const [one = by, other = by] = room.members;
+    const known = this.between(one, other) ?? room;
+    endPaying(known);
+    if (known === room && room.kind === 'random_text') {
       room.endsAt = undefined;
-      if (room.kind === 'random_text') this.write(room, member, 'matched');
+      this.write(room, by, 'matched');
     }
-    this.events.emit('befriended', { room, by: member, success });
+    return known;
   }
 
   /** The room, if the member may see it. */

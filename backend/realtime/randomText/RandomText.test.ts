@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { io, type Socket } from 'socket.io-client';
 import type { Member } from '../../world/Member';
+import { isOfFriends } from '../../world/Rooms';
 import { startService } from '../startService';
 
 type Service = Awaited<ReturnType<typeof startService>>;
@@ -96,13 +97,42 @@ it('tells a member that the stranger has gone, unless they come back in time', a
   await isHere(false);
   const back = open(bob);
   await isHere(true);
-  clock.move(30_000);
+  clock.move(59_000);
   back.disconnect();
   await isHere(false);
-  clock.move(30_000);
+  clock.move(59_000);
   // Earlier news has come by then.
-  await phone.emitWithAck('leave', { roomId });
+  await phone.emitWithAck('join-pool', {});
+  expect(left).toEqual([]);
+  clock.move(1_000);
+  await phone.emitWithAck('join-pool', {});
   expect(left).toEqual([{ roomId }]);
+
+  const late = open(bob);
+  const again = next(late, 'matched');
+  await late.emitWithAck('join-pool', {});
+  expect(await again).toMatchObject({ roomId });
+});
+
+it('brings nobody to a friend, and leaves two who meet elsewhere meanwhile one conversation', async () => {
+  const { members, residents, rooms, clock } = service.world;
+  const [ann, bob] = [members.add({ name: 'Ann' }), members.add({ name: 'Bob' })];
+  const friend = members.add({ name: 'Cem' });
+  residents.add(friend);
+  rooms.befriend(ann, friend);
+  const phone = open(ann);
+  const matched = next<{ roomId: number; matchedUserId: number }>(phone, 'matched');
+  await phone.emitWithAck('join-pool', {});
+  clock.move(5_000);
+  residents.delete(friend);
+  await open(bob).emitWithAck('join-pool', {});
+  const { roomId, matchedUserId } = await matched;
+  expect(matchedUserId).toBe(bob.id);
+
+  const own = rooms.befriend(ann, bob);
+  for (const member of [ann, bob]) rooms.decide(rooms.of(ann, roomId), member, true);
+  const shared = rooms.all.filter((room) => isOfFriends(room) && room.members.includes(bob));
+  expect(shared).toEqual([own]);
 });
 
 it('brings a resident to a member who waits alone, who also wants to be friends', async () => {

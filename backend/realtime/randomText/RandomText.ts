@@ -9,8 +9,8 @@ import type { Connections } from '../Connections';
 import { handle } from '../handle';
 
 const RESIDENT_AFTER_MS = 4_000;
-/** How long a stranger who has lost the connection may still come back. */
-const SILENCE_MS = 30_000;
+/** After so long without connection the other one is told not to wait. */
+const SILENCE_MS = 60_000;
 /** A resident makes up its mind a moment after the time is up. */
 const DECIDING_MS = 2_000;
 
@@ -21,6 +21,8 @@ export class RandomText {
   private pool: Member[] = [];
   /** The conversations that somebody has left before the time was up, and who. */
   private readonly leavers = new Map<Room, Member>();
+  /** Call off what happens to members who have lost the connection. */
+  private readonly absences = new Map<Member, () => void>();
 
   constructor(
     private readonly world: World,
@@ -41,6 +43,7 @@ export class RandomText {
   }
 
   serve(socket: Socket, member: Member): void {
+    this.absences.get(member)?.();
     // The news may have gone to a connection that was lost.
     for (const [room, leaver] of this.leavers) {
       const isAlone = leaver !== member && room.members.includes(member);
@@ -52,21 +55,26 @@ export class RandomText {
       disconnect: () => {
         if (this.connections.has(member)) return;
         this.forget(member);
-        this.world.clock.after(SILENCE_MS, () => this.vanish(member));
+        const vanish = () => this.vanish(member);
+        this.absences.set(member, this.world.clock.after(SILENCE_MS, vanish));
       },
     });
   }
 
-  /** Counts a member who has disappeared as gone. */
+  /** Whoever has disappeared has not left, and finds the conversation when they come back. */
   private vanish(member: Member): void {
-    if (this.connections.has(member)) return;
+    this.absences.delete(member);
     for (const room of this.world.rooms.all) {
-      if (room.members.includes(member)) this.leave(member, room);
+      if (room.members.includes(member) && this.isOpen(room)) this.tellGone(member, room);
     }
   }
 
   private isOpen = ({ kind, endsAt = 0 }: Room) =>
     kind === 'random_text' && endsAt > this.world.clock.now();
+
+  /** Whoever has written with somebody before would have a second conversation with them. */
+  private areStrangers = (one: Member, other: Member) =>
+    mayMatch(this.world, one, other) && !this.world.rooms.between(one, other);
 
   private forget(member: Member) {
     this.pool = this.pool.filter((other) => other !== member);
@@ -75,7 +83,7 @@ export class RandomText {
   private join(member: Member): void {
     this.forget(member);
     const others = visibleTo(this.world, member).filter((other) =>
-      mayMatch(this.world, member, other),
+      this.areStrangers(member, other),
     );
     const begun = this.world.rooms.all.find(
       (room) =>
@@ -107,6 +115,10 @@ export class RandomText {
     if (!this.isOpen(room)) return;
     this.leavers.set(room, member);
     this.world.clock.after(this.lengthMs, () => this.leavers.delete(room));
+    this.tellGone(member, room);
+  }
+
+  private tellGone(member: Member, room: Room): void {
     for (const other of room.members) {
       if (other !== member) this.connections.push(other, 'leave', { roomId: room.id });
     }
