@@ -1,11 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
-import type { Outcome } from '@/api/route';
+import { Once, type Outcome } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
-import { storage } from '@/platform/storage';
+import { Unreached } from '@/platform/SpokenError';
 import { Constants } from './Constants';
 import { createErrand } from './createErrand';
+import { createWaiting } from './createWaiting';
 import { EventBus } from './EventBus';
-import { setAsyncStorageItem } from './keep';
 import { quietly } from './quietly';
 import { forgetAtLogout } from './session/forget';
 
@@ -13,6 +13,8 @@ declare module './EventBus' {
   interface Events {
     /** What the member has read of as not reached was done after all, for so many cans. */
     DoneAfterAll: { cans: number };
+    /** Of something that the member has read of as not reached nobody will ever tell whether it was done. */
+    NeverAnswered: undefined;
   }
 }
 
@@ -37,23 +39,23 @@ const open = new Set<OpenWish>();
 forgetAtLogout(() => open.clear());
 
 /** The system may end the app before there is a connection again. */
-const store = () =>
-  setAsyncStorageItem(
-    Constants.OPEN_WISHES,
-    [...open].filter(({ isKept }) => !isKept).map(({ key, cans }) => ({ key, cans })),
-  );
+const waiting = createWaiting<Pick<OpenWish, 'key' | 'cans'>>(Constants.OPEN_WISHES);
 
 async function askForAll(): Promise<void> {
   // Also those that are added meanwhile.
   for (const wish of open) {
-    // A service that refuses to tell never will.
-    const outcome = await wish.close().catch((error) => {
-      if (!isRefusal(error)) throw error;
-    });
-    // The member has pressed again meanwhile, and learns of it there.
-    if (!openWishes.take(wish) || !outcome) continue;
-    quietly(() => wish.arrive?.(outcome.answer as never));
-    EventBus.emit('DoneAfterAll', { cans: wish.cans });
+    try {
+      const outcome = await wish.close();
+      // The member has pressed again meanwhile, and learns of it there.
+      if (!openWishes.take(wish) || !outcome) continue;
+      quietly(() => wish.arrive?.(outcome.answer as never));
+      EventBus.emit('DoneAfterAll', { cans: wish.cans });
+    } catch (error) {
+      // Then the others can't be asked about either.
+      if (error instanceof Unreached) return;
+      // A service that refuses to tell never will.
+      if (isRefusal(error) && openWishes.take(wish)) EventBus.emit('NeverAnswered');
+    }
   }
 }
 
@@ -71,14 +73,14 @@ export const openWishes = {
   /** It is settled as soon as the service can be reached. */
   keep(wish: OpenWish): void {
     open.add(wish);
-    void store();
+    if (!wish.isKept) void waiting.keep({ key: wish.key, cans: wish.cans });
     asking.later();
   },
 
   /** Whoever takes it settles it. Answers whether it was still open. */
   take(wish: OpenWish): boolean {
     const isOpen = open.delete(wish);
-    if (isOpen) void store();
+    if (isOpen && !wish.isKept) void waiting.drop(wish.key);
     return isOpen;
   },
 
@@ -87,17 +89,12 @@ export const openWishes = {
 
   /** Takes over what an earlier run of the app has left open. */
   async load(): Promise<void> {
-    const left: { key: string; cans: number }[] = JSON.parse(
-      (await storage.get(Constants.OPEN_WISHES)) ?? '[]',
-    );
-    const known = new Set([...open].map(({ key }) => key));
-    for (const { key, cans } of left) {
-      if (known.has(key)) continue;
-      const close = async () => {
-        const { done, answer } = await ApiClient.sharedInstance().closeRequest(key);
-        return done ? { answer } : undefined;
-      };
-      open.add({ key, cans, close });
+    const { closeRequest } = ApiClient.sharedInstance();
+    for (const { key, cans } of await waiting.left()) {
+      // Which operation it was is forgotten, but the service tells by the key alone.
+      const close = () =>
+        closeRequest(key, new Once(key).closed()) as Promise<Outcome<unknown> | undefined>;
+      openWishes.keep({ key, cans, close });
     }
     await openWishes.settle();
   },

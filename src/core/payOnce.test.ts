@@ -53,6 +53,16 @@ it('looks at the balance only where nothing may have been paid yet', async () =>
   session.user = undefined;
 });
 
+it('renews the balance also where the service does not tell whether it was paid', async () => {
+  const { line, operation } = keyedService(() => 'paid');
+  session.user = Object.assign(new User(), { coin: 100 });
+  line.push('lost', 'refused');
+  balance.mockResolvedValue(0);
+  await expect(payOnce(operation, [], { cans: 100 })).rejects.toThrow();
+  expect(balance).toHaveBeenCalled();
+  session.user = undefined;
+});
+
 it.each`
   known  | now          | fate         | becomes
   ${70}  | ${370}       | ${'open'}    | ${'paid'}

@@ -49,10 +49,9 @@ export async function payOnce<Args extends unknown[], Answer>(
     if (cans > 0 && !isLost) renewCoin();
     return answer;
   } catch (error) {
-    if (isUnanswered(operation, which)) isLost = true;
+    if (!isRefusal(error)) isLost = true;
     // They may have been spent on another phone.
-    else if (isRefusal(error) && cans > 0 && !(await stillHasCans(cans)))
-      throw new TooFewCans(cans);
+    else if (cans > 0 && !(await stillHasCans(cans))) throw new TooFewCans(cans);
     throw error;
   } finally {
     running -= 1;

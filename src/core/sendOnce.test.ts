@@ -1,10 +1,16 @@
 import { ServerError } from '@/api/ServerError';
 import { loadStrings } from '@/i18n/Strings';
+import { request } from '@/platform/http';
 import { Unreached } from '@/platform/SpokenError';
+import { storage } from '@/platform/storage';
+import { Constants } from './Constants';
 import { EventBus } from './EventBus';
 import { openWishes } from './openWishes';
 import { isUnanswered, sendOnce } from './sendOnce';
 import { keyedService } from './testing/keyedService';
+import { DAY } from './time/units';
+
+jest.mock('@/platform/http', () => ({ request: jest.fn() }));
 
 let deeds: string[];
 const { line, operation: buy } = keyedService((what: string) => {
@@ -85,6 +91,39 @@ it('never sends old words for new ones, and never leaves both', async () => {
   expect(deeds).toEqual(['Nice', 'Well']);
 });
 
+it('changes it again after a change that may have come, and shows it after one that was refused', async () => {
+  let [there, end] = ['', () => {}];
+  const service = keyedService((what: string) => {
+    there = what;
+  });
+  const arrive = jest.fn();
+  const turn = (what: string) =>
+    sendOnce(service.operation, [what], {
+      which: 'the switch',
+      arrive,
+      async amend() {
+        there = what;
+        end();
+      },
+    });
+  const fail = (error: Error) => () => {
+    throw error;
+  };
+  service.line.push('lost', 'cut');
+  await expect(turn('off')).rejects.toThrow(Unreached);
+  end = fail(new Unreached('offline'));
+  await expect(turn('on')).rejects.toThrow(Unreached);
+  end = () => {};
+  await turn('off');
+  expect(there).toBe('off');
+
+  service.line.push('lost', 'cut');
+  await expect(turn('on')).rejects.toThrow(Unreached);
+  end = fail(new ServerError({ message: 'No' }));
+  await expect(turn('off')).rejects.toThrow('No');
+  expect(arrive).toHaveBeenCalledTimes(1);
+});
+
 it('shows what there is where it can not be changed, and leaves the next step to the member', async () => {
   const arrive = jest.fn();
   const rename = (name: string) => sendOnce(buy, [name], { which: 'name', arrive });
@@ -106,9 +145,52 @@ it('sends nothing as long as the earlier one can not be asked about, and anew af
   expect(deeds).toEqual(['a hat']);
 });
 
-it('lets the member look and try again where the service does not tell', async () => {
-  line.push('lost', 'refused');
-  await expect(sendOnce(buy, ['a hat'])).rejects.toThrow('look whether it has worked');
-  expect(await sendOnce(buy, ['a hat'])).toBe('a hat');
-  expect(deeds).toHaveLength(2);
+it.each([
+  ['at once', ['lost', 'refused']],
+  ['at the next try', ['lost', 'cut', 'refused']],
+] as const)(
+  'lets the member look and try again where the service does not tell %s',
+  async (_, fates) => {
+    line.push(...fates);
+    if (fates.length > 2) await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(Unreached);
+    await expect(sendOnce(buy, ['a hat'])).rejects.toThrow('look whether it has worked');
+    expect(await sendOnce(buy, ['a hat'])).toBe('a hat');
+    expect(deeds).toHaveLength(2);
+  },
+);
+
+it('tells of each one that is open, also beside one with which the service has trouble', async () => {
+  const coat = keyedService(() => 'a coat');
+  coat.line.push('lost', 'cut', 'masked');
+  await expect(sendOnce(coat.operation, [])).rejects.toThrow(Unreached);
+  line.push('lost', 'cut');
+  await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(Unreached);
+  await settled();
+  expect([told.mock.calls.length, isUnanswered(buy), isUnanswered(coat.operation)]).toEqual([
+    1,
+    false,
+    true,
+  ]);
+  await settled();
+  expect(told).toHaveBeenCalledTimes(2);
+});
+
+it('asks after a new start of the app what has come of the rest, and says so where nobody knows any more', async () => {
+  const unknown = jest.fn();
+  EventBus.addListener('NeverAnswered', unknown);
+  const now = Date.now();
+  const left = [
+    { key: `${now}-hat`, cans: 10 },
+    { key: `${now}-coat`, cans: 0 },
+    { key: `${now - 2 * DAY}-shoes`, cans: 20 },
+  ];
+  await storage.set(Constants.OPEN_WISHES, JSON.stringify(left));
+  jest.mocked(request).mockImplementation(async (url) => ({
+    status: 200,
+    body: JSON.stringify({ done: url.includes('hat') }),
+  }));
+  await openWishes.load();
+  expect([told.mock.calls, unknown.mock.calls]).toEqual([[[{ cans: 10 }]], [[]]]);
+  await openWishes.load();
+  expect(told).toHaveBeenCalledTimes(1);
 });

@@ -32,7 +32,8 @@ export interface Terms<Answer> {
   readonly which?: unknown;
   /**
    * An earlier try with other arguments was carried out after all. This brings it to what the member wants now, by its
-   * id. Without it `arrive` shows what there is, and the new one is not sent: the member is told, and may press again.
+   * id. Without it, or where the service refuses that, `arrive` shows what there is, and the new one is not sent: the
+   * member is told, and may press again.
    */
   readonly amend?: (earlier: Answer) => Promise<Answer>;
   /** Shows what was carried out after the member had read that there is no connection. They are told of it anyway. */
@@ -61,8 +62,9 @@ export async function sendOnce<Args extends unknown[], Answer>(
     if (outcome && earlier.what === what) return outcome.answer;
     if (outcome && amend)
       return amend(outcome.answer).catch((error) => {
-        // It is still there as it was: the next try has to find it.
-        if (!isRefusal(error)) openWishes.keep(earlier);
+        if (isRefusal(error)) earlier.arrive?.(outcome.answer as never);
+        // Nobody knows as what it is there now: the next try changes it in any case.
+        else openWishes.keep({ ...earlier, what: undefined });
         throw error;
       });
     if (outcome) {
@@ -76,7 +78,7 @@ export async function sendOnce<Args extends unknown[], Answer>(
   } catch (error) {
     if (isRefusal(error)) throw error;
     const wish = { key, cans, operation, place, what, close, arrive };
-    const outcome = await settle<Answer>(wish, true);
+    const outcome = await settle<Answer>(wish);
     if (!outcome) throw error;
     return outcome.answer;
   }
@@ -86,18 +88,12 @@ export async function sendOnce<Args extends unknown[], Answer>(
  * What has come of a wish. Where nobody can tell, it stays open. Where the service refuses to tell, the member is told to
  * look once; that must not keep them from trying again.
  */
-export async function settle<Answer>(
-  wish: OpenWish,
-  isNew = false,
-): Promise<Outcome<Answer> | undefined> {
+export async function settle<Answer>(wish: OpenWish): Promise<Outcome<Answer> | undefined> {
   try {
     return (await wish.close()) as Outcome<Answer> | undefined;
   } catch (error) {
-    if (!isRefusal(error)) {
-      openWishes.keep(wish);
-      throw error instanceof Unreached ? error : new Unreached();
-    }
-    if (isNew) throw new SpokenError(Strings.maybeDone);
-    return undefined;
+    if (isRefusal(error)) throw new SpokenError(Strings.maybeDone);
+    openWishes.keep(wish);
+    throw error instanceof Unreached ? error : new Unreached();
   }
 }

@@ -21,7 +21,6 @@ const storedKeys = [
   Constants.LIVE_REGION_KEY,
   Constants.SEARCHES_KEY,
   Constants.CLAN_SEARCHES_KEY,
-  Constants.OPEN_WISHES,
 ];
 
 const inMemory: Forget[] = [

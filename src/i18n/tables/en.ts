@@ -10,6 +10,8 @@ export default {
   maybeDone: 'No answer came. Please look whether it has worked before you try again.',
   doneAfterAll: 'Connected again: it has worked after all.',
   paidAfterAll: 'Connected again: it has worked after all, for {0} cans.',
+  neverAnswered:
+    'What you sent without a connection may have worked. Please look before you send it again.',
   earlierDone: 'What you sent before has worked after all. Please look before you send this, too.',
   retry: 'Retry',
   checkInternet: 'Your request cannot be sent. Please check your internet connection.',

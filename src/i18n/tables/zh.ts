@@ -11,6 +11,7 @@ export default {
   maybeDone: '沒有收到回應。再試一次之前，請先確認是否已經成功。',
   doneAfterAll: '已重新連線：剛才的操作其實成功了。',
   paidAfterAll: '已重新連線：剛才的操作其實成功了，花費 {0} 個罐頭。',
+  neverAnswered: '先前沒有連線時送出的，可能已經成功。再次送出之前，請先確認一下。',
   earlierDone: '先前送出的其實已經成功。送出這次之前，請先確認一下。',
   retry: '重試',
   checkInternet: '無法送出，請檢查網路連線。',

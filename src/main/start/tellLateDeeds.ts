@@ -8,8 +8,12 @@ import { showNotice } from '@/ui/dialogs/showNotice';
 
 const NOTICE_SECONDS = 6;
 
-/** Tells what was done after all, though the member had read that there was no connection. */
+/** Tells what was done after all, or may have been, though the member had read that there was no connection. */
 export function tellLateDeeds(screen: MainScreen): Promise<void> {
+  screen.listen('NeverAnswered', () => {
+    quietly(renewUser);
+    showNotice(topNavigator(), 'dangerous', Strings.neverAnswered, NOTICE_SECONDS);
+  });
   screen.listen('DoneAfterAll', ({ cans }) => {
     quietly(renewUser);
     const words = cans ? Strings.formatString(Strings.paidAfterAll, cans) : Strings.doneAfterAll;

@@ -110,7 +110,7 @@ export function createPublisher({
   async function findSent(): Promise<ArticleJson | undefined> {
     if (!last) return undefined;
     openWishes.take(last);
-    const outcome = await settle<ArticleJson>(last, true).catch((error) => {
+    const outcome = await settle<ArticleJson>(last).catch((error) => {
       // What the service doesn't tell now it never will: the next try is a new post.
       if (!(error instanceof Unreached)) last = undefined;
       throw error;
