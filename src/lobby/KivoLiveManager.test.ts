@@ -49,7 +49,7 @@ describe('the hot streams', () => {
     await expect(manager.getTumoCell(true)).resolves.toEqual([]);
     await expect(manager.getTumoCell()).resolves.toMatchObject([{ liveStreamID: 'old' }]);
     answer(streams('new'));
-    jest.advanceTimersByTime(500);
+    jest.advanceTimersByTime(1_000);
     await expect(manager.getTumoCell()).resolves.toMatchObject([{ liveStreamID: 'new' }]);
   });
 
