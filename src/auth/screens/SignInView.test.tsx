@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { openWishes } from '@/core/openWishes';
 import { session } from '@/core/session/state';
 import { request } from '@/platform/http';
 import type { Navigator } from '@/platform/navigator/types';
 import { Unreached } from '@/platform/SpokenError';
+import { AuthHelper } from '../AuthHelper';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn() }));
 
@@ -63,6 +65,22 @@ it('lets members in Korea register who agree to everything and choose a strong p
   expect(screen.getByRole('alert').textContent).toBe('Failed to connect to server');
   expect(screen.getByLabelText<HTMLInputElement>('Password').value).toBe('Abcdefg1!');
   expect([all(), canSend()]).toEqual([true, true]);
+});
+
+it('lets in whoever was registered after all, without another press', async () => {
+  const { default: SignInView } = require('./SignInView');
+  const enter = jest.spyOn(AuthHelper.prototype, 'authSuccess').mockResolvedValue();
+  render(<SignInView navigator={navigator} type="register" />);
+  type('Email Address', 'sam@mail.example');
+  type('Password', 'Abcdefg1!');
+  await press('Sign Up');
+  expect(enter).not.toHaveBeenCalled();
+
+  const user = { id: 7, token: 'new' };
+  const body = JSON.stringify({ done: true, answer: { user } });
+  jest.mocked(request).mockResolvedValue({ status: 200, body });
+  await act(() => openWishes.settle());
+  expect(enter).toHaveBeenCalledWith(expect.objectContaining(user), 'Mail');
 });
 
 it('keeps the focus where the member types before the screen has come to rest', () => {

@@ -9,7 +9,9 @@ import { isInKR } from '@/core/session/languages';
 import { RegisterBtn } from '@/core/tracking/ButtonNames';
 import { ScreenTracker } from '@/core/tracking/ScreenTracker';
 import { useOneAtATime } from '@/core/useOneAtATime';
+import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { useIsOpen } from '@/platform/navigator/useIsOpen';
 import { AuthHelper } from '../AuthHelper';
 import { loginRules, registrationRules } from './emailRules';
 import { isAgreed, noTicks } from './policyTicks';
@@ -43,23 +45,28 @@ export function useEmailSignIn({
   const [password, setPassword] = useState('');
   const [ticks, setTicks] = useState(noTicks);
   const { isBusy, once } = useOneAtATime();
+  const isOpen = useIsOpen();
   const [tracker] = useState(() => new ScreenTracker(`SignInView${isNew ? 'Register' : 'SignIn'}`));
+
+  const action = isNew ? 'SignUp' : 'SignIn';
+
+  async function enter(member: User) {
+    tracker.trackAction(`${action}Success`);
+    await storeToken(member.token ?? '');
+    await new AuthHelper(navigator).authSuccess(member, isNew ? 'Mail' : undefined);
+    NativeBridge.logEvent(isNew ? 'signIn_register' : 'signIn_login');
+    if (isNew) NativeBridge.reportWithConversionId(Constants.CONVERSION_TRACKING_REGISTER);
+  }
 
   async function send() {
     const checked = validate({ email, password }, isNew ? registrationRules(isKorean) : loginRules);
     if (!checked.isValid()) return onProblem(checked.message(), false);
 
-    const action = isNew ? 'SignUp' : 'SignIn';
     tracker.trackAction(action);
     try {
       const member = await request();
       // Without a member the maintenance page has taken over.
-      if (!member) return;
-      tracker.trackAction(`${action}Success`);
-      await storeToken(member.token ?? '');
-      await new AuthHelper(navigator).authSuccess(member, isNew ? 'Mail' : undefined);
-      NativeBridge.logEvent(isNew ? 'signIn_register' : 'signIn_login');
-      if (isNew) NativeBridge.reportWithConversionId(Constants.CONVERSION_TRACKING_REGISTER);
+      if (member) await enter(member);
     } catch (error) {
       const { message } = error as Error;
       if (isNew) buttonClickEvent(RegisterBtn.registerError_Mail);
@@ -77,6 +84,8 @@ export function useEmailSignIn({
       which: [email, password],
       // Only the phone's push tokens differ.
       amend: async (member) => member,
+      // Whoever pressed again would read that their address is in use.
+      arrive: (member) => member && isOpen() && void once(() => enter(member)),
     });
   }
 
