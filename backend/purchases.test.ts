@@ -62,6 +62,17 @@ it.each<Phone>(['android', 'ios'])(
   },
 );
 
+it('delivers also to who has bought often with an iPhone, whose receipt names all purchases', async () => {
+  const { buy, store, upload } = phoneOf(ann, 'ios');
+  const productId = 'app.orlem.cans.100';
+  for (let count = 1; count < 150; count++) {
+    await buy(productId);
+    await store('finish', { productId });
+  }
+  const { receipt } = await buy(productId);
+  expect(await upload(receipt)).toMatchObject({ success: true, coin: 15_000 });
+});
+
 it('delivers nothing for receipts that the store has not written', async () => {
   const phone = phoneOf(ann);
   const { receipt } = await phone.buy('app.orlem.cans.100');
