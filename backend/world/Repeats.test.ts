@@ -55,6 +55,7 @@ it('may be asked again for what was refused, and not for what broke in the middl
   await expect(repeats.once('a', 'k', refuse)).rejects.toThrow('No');
   expect(await repeats.once('a', 'k', act)).toEqual({ count: 1 });
   for (const _ of [1, 2]) await expect(repeats.once('a', 'f', breakOff)).rejects.toThrow('fault');
+  expect(await repeats.close('a', 'f')).toEqual({});
   expect(await repeats.once('a', 'next', act)).toEqual({ count: 3 });
 });
 

@@ -42,14 +42,15 @@ export class Repeats {
 
   /**
    * Tells what has come of a write: its answer, or nothing. Where nothing has come of it nothing ever will, even if the
-   * request is still on its way.
+   * request is still on its way. Of one that broke in the middle nobody can tell.
    */
-  async close(sender: string, key: string): Promise<{ done: boolean; answer?: unknown }> {
+  async close(sender: string, key: string): Promise<{ done?: boolean; answer?: unknown }> {
     const known = this.rows.get(sender)?.writes.get(key);
     try {
       if (known?.answer) return { done: true, answer: unpacked(await known.answer) ?? {} };
-    } catch {
+    } catch (error) {
       // A refused write has changed nothing.
+      if (!(error instanceof Refusal)) return {};
     }
     this.remember(sender, key);
     return { done: false };
