@@ -1,7 +1,7 @@
-import { servedAs } from '@/core/session/regions';
 import { DAY } from '@/core/time/units';
 import { MOST_PICTURES } from '../routes/lengths';
 import { waitingHints } from '../seed/waitingHints';
+import { wordsIn } from '../seed/wordsIn';
 import type { Member } from '../world/Member';
 import { LOGIN_REWARDS, loginStreak } from '../world/missions';
 import { isAmateur } from '../world/Payouts';
@@ -134,7 +134,7 @@ const shared = {
 };
 
 /** Stands there while no post of a member's runs through the forum. */
-const greetings: Record<number, string> = {
+const greetings = {
   1: 'Say hello to everyone!',
   2: '跟大家打聲招呼吧！',
   6: 'みんなにあいさつしよう！',
@@ -163,7 +163,7 @@ export const memberSettings = (world: World, member: Member) => {
     megaphone_config: {
       enable: true,
       price: MEGAPHONE_PRICE,
-      title: greetings[servedAs(member.languages[0] ?? 1)] ?? greetings[1],
+      title: wordsIn(member.languages, greetings),
       tabs: ['forum'],
     },
     spotlight_config_info: spotlightConfig(world, member),

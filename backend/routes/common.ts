@@ -1,7 +1,7 @@
 import type { common as family } from '@/api/routes/common';
 import { HOUR } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { wordsFor } from '../records/games';
+import { translated } from '../pages/translated';
 import { interests, schools } from '../seed/lists';
 import { likeBands } from '../world/presents';
 import { Refusal } from '../world/Refusal';
@@ -10,9 +10,10 @@ import { receipts } from './receipts';
 /** A host's catnips for each can, by their level. */
 const catnipWeights = [0.15, 0.16, 0.17, 0.18, 0.2, 0.21, 0.22, 0.24, 0.25];
 
-const sample = ({ world, me }: ApiRequest, emoji: string, en: string, zh: string) => ({
-  url: world.files.address(`/pictures/scene/${emoji}.webp`),
-  content: { en, zh }[wordsFor(me)],
+/** Newcomers have not named their languages yet: their app tells. */
+const sample = (request: ApiRequest, emoji: string, en: string, zh: string, ko: string) => ({
+  url: request.world.files.address(`/pictures/scene/${emoji}.webp`),
+  content: translated(request, { en, zh, ko }),
 });
 
 export const common: HandlersFor<typeof family> = {
@@ -20,12 +21,30 @@ export const common: HandlersFor<typeof family> = {
   closeRequest: ({ world, sender, id }) => world.repeats.close(sender, id),
   signupExamplePhotos: (request) => ({
     good_examples: [
-      sample(request, 'beaming-face-with-smiling-eyes', 'Your face, in good light', '光線充足的臉'),
-      sample(request, 'sun', 'A place you like', '你喜歡的地方'),
+      sample(
+        request,
+        'beaming-face-with-smiling-eyes',
+        'Your face, in good light',
+        '光線充足的臉',
+        '밝은 곳에서 찍은 얼굴',
+      ),
+      sample(request, 'sun', 'A place you like', '你喜歡的地方', '좋아하는 장소'),
     ],
     bad_examples: [
-      sample(request, 'see-no-evil-monkey', 'Nobody can see you', '看不見你的臉'),
-      sample(request, 'busts-in-silhouette', 'Which one is you?', '哪一個是你？'),
+      sample(
+        request,
+        'see-no-evil-monkey',
+        'Nobody can see you',
+        '看不見你的臉',
+        '얼굴이 보이지 않아요',
+      ),
+      sample(
+        request,
+        'busts-in-silhouette',
+        'Which one is you?',
+        '哪一個是你？',
+        '누가 당신인가요?',
+      ),
     ],
   }),
   getSchoolInfo: () => schools,

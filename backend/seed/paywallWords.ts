@@ -1,3 +1,5 @@
+import { wordsIn } from './wordsIn';
+
 const english = {
   /** Each page's title, and what it says below. */
   pages: {
@@ -102,6 +104,59 @@ const chinese: Words<typeof english> = {
   },
 };
 
+const korean: Words<typeof english> = {
+  pages: {
+    MatchSpeedUp: ['맨 앞에서 매칭', '덜 기다리고 더 빨리 이야기해요.'],
+    CallOnlineList: ['접속 중인 누구에게나 전화', '매칭된 사람이 아니어도 괜찮아요.'],
+    FindTargetFilter: ['만나고 싶은 사람 고르기', '성별, 나이, 거리로 골라 보세요.'],
+    FreeWink: ['먼저 인사하기', '마음에 드는 사람에게 캔 없이 인사해요.'],
+    MatchRecord: ['다시 찾는 인연', '모든 매칭 기록을 보고 메시지를 보내요.'],
+    MoveLocation: ['다른 곳에서 만나기', '지도에서 장소를 고르고 그곳 사람들과 매칭돼요.'],
+    SeeFriendPic: ['친구 사진을 또렷하게', '친구의 사진이 더 이상 흐릿하지 않아요.'],
+    NearBy: ['가까이 있는 사람', '커피 한잔할 수 있는 사람을 찾아보세요.'],
+    UnlockChatRoomFromTextPair: ['계속 이어지는 대화', '텍스트 매칭이 끝나도 채팅방이 남아요.'],
+    AlreadyRead: ['읽음 확인', '메시지를 읽었는지 알 수 있어요.'],
+    IncludeVip: ['Orlem 아우릭스의 모든 것', '아우릭스의 모든 기능에, 요금제마다 캔도 드려요.'],
+
+    default: ['캔으로 더 즐겁게', '선물을 보내고 호스트에게 전화해요.'],
+    fast_pass: ['줄 서지 않기', '부스트로 더 빨리 상대를 만나요.'],
+    unlock_forum: ['포럼에서 함께하기', '캔으로 작성자의 전용 글을 열어 보세요.'],
+    unlock_profile: ['더 알아보기', '캔으로 상대의 사진을 열어 보세요.'],
+    match_ticket: ['오늘 더 많은 만남', '캔을 인사와 매칭 횟수로 바꿔요.'],
+    hello: ['새로운 사람에게 인사하기', '상대의 채팅에 인사가 보여요.'],
+  },
+  bundle: { boosts: '번의 빠른 매칭', filters: '번의 필터', badges: '배지 하나를 무작위로' },
+  onward: '계속',
+  trial: '무료 체험',
+  popular: '가장 인기',
+  allPlans: '모든 요금제 보기',
+  upgrade: '업그레이드',
+  upgradeHint: '멤버십 회원은 캔 없이 매칭돼요.',
+  memberships: '멤버십 보기',
+  waves: '인사 받기',
+
+  introduction: {
+    purchase_desc: '{0} 남음',
+    title: '첫 달 할인',
+    original_price: '월 {0}',
+    price_hint: '첫 달',
+    iap_hint: '이후 해지할 때까지 월 {0}이 결제돼요.',
+    cta: '첫 달 시작하기',
+    privilege: [
+      '맨 앞에서 매칭',
+      '접속 중인 누구에게나 전화',
+      '캔 없이 인사',
+      '만나고 싶은 사람 고르기',
+    ],
+  },
+  sale: {
+    purchase_desc: '무료 체험 종료까지 {0}',
+    quota_desc: '{0}개 남음',
+    star: ['7일 무료 통화', 'Orlem 켈트로'],
+    match: ['7일 무료 빠른 매칭', 'Orlem 부스트'],
+  },
+};
+
 export type PageName = keyof typeof english.pages;
 
 const CHINESE: readonly (number | undefined)[] = [2, 3];
@@ -110,4 +165,4 @@ export const readsChinese = ([language]: readonly number[]) => CHINESE.includes(
 
 /** The words of paywalls before the price, for a member of these languages. */
 export const paywallWords = (languages: readonly number[]): Words<typeof english> =>
-  readsChinese(languages) ? chinese : english;
+  wordsIn(languages, { 1: english, 2: chinese, 10: korean });

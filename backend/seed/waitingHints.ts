@@ -1,7 +1,7 @@
-import { servedAs } from '@/core/session/regions';
+import { wordsIn } from './wordsIn';
 
 /** Something to read while a partner is sought: the first line at once, the others in turn. */
-const hints: Record<number, readonly [string, ...string[]]> = {
+const hints = {
   1: [
     'Somebody is about to hear your voice.',
     'Say your name, not your job.',
@@ -25,7 +25,7 @@ const hints: Record<number, readonly [string, ...string[]]> = {
   ],
 };
 
-export function waitingHints([language = 1]: readonly number[]) {
-  const [first_hint, ...others] = hints[servedAs(language)] ?? hints[1] ?? [];
+export function waitingHints(languages: readonly number[]) {
+  const [first_hint, ...others] = wordsIn(languages, hints);
   return { first_hint, hints: others };
 }

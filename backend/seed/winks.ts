@@ -1,4 +1,4 @@
-import { readsChinese } from './paywallWords';
+import { wordsIn } from './wordsIn';
 
 /** First words to a stranger, and what the service asks members about themselves. */
 interface Winks {
@@ -30,5 +30,17 @@ const chinese: Winks = {
   answers: ['聊天聊很久', '看電影', '出去跳舞', '為別人做飯'],
 };
 
+const korean: Winks = {
+  hellos: [
+    '오늘 어떤 일로 웃었어요?',
+    '요즘 계속 듣는 노래가 있어요?',
+    '산이 좋아요, 바다가 좋아요?',
+    '손님에게 어떤 요리를 해 주고 싶어요?',
+    '어릴 때 어디에서 가장 행복했어요?',
+  ],
+  question: '한가한 저녁에 뭐 하는 걸 좋아하세요?',
+  answers: ['오래 이야기하기', '영화 보기', '나가서 춤추기', '누군가를 위해 요리하기'],
+};
+
 export const winksIn = (languages: readonly number[]): Winks =>
-  readsChinese(languages) ? chinese : english;
+  wordsIn(languages, { 1: english, 2: chinese, 10: korean });

@@ -1,5 +1,5 @@
 import type { Mission } from '@/api/routes/rewards';
-import { servedAs } from '@/core/session/regions';
+import { wordsIn } from '../seed/wordsIn';
 import type { Member } from './Member';
 import type { World } from './World';
 
@@ -10,18 +10,17 @@ export const LOGIN_REWARDS = [10, 10, 20, 20, 30, 30, 50];
 const HATCHING_DAYS = 14;
 const HATCHED = 'hatching-chick';
 
-const words: Record<number, { pearls: string; egg: string; hatched: string }> = {
+const words = {
   1: { pearls: 'Pearls', egg: 'Your Mystery Egg', hatched: 'Somebody has hatched!' },
   2: { pearls: '顆珍珠', egg: '你的神祕蛋', hatched: '孵出來了！' },
   10: { pearls: '진주', egg: '신비한 알', hatched: '알이 부화했어요!' },
 };
-const wordsFor = ({ languages }: Member) => words[servedAs(languages[0] ?? 1)] ?? words[1];
 
 const pearlsOn = (day: number) => PEARLS[(day - 1) % PEARLS.length] ?? 0;
 
 /** The missions of each day. The egg is for those who have joined since this world began. */
 export function missionsFor(world: World, me: Member): Mission[] {
-  const said = wordsFor(me);
+  const said = wordsIn(me.languages, words);
   const mission = (place: string, reward: (day: number) => object): Mission => {
     const { day, isDone } = world.streaks.today(me, place);
     const state = { accomplish: Number(isDone), require_count: 1, is_finished: isDone };
@@ -30,13 +29,13 @@ export function missionsFor(world: World, me: Member): Mission[] {
   const login = mission('app_login', (day) => ({
     day: ((day - 1) % PEARLS.length) + 1,
     reward_type: 'pearl',
-    reward_info: { name: said?.pearls, amount: pearlsOn(day) },
+    reward_info: { name: said.pearls, amount: pearlsOn(day) },
   }));
   if (!me.joined_at || me.badges.includes(HATCHED)) return [login];
   const visit = mission('stream_room_login', (day) => {
     const isReady = day >= HATCHING_DAYS;
     return {
-      reward_title: isReady ? said?.hatched : said?.egg,
+      reward_title: isReady ? said.hatched : said.egg,
       // The egg itself comes with the app.
       ...(isReady && {
         reward_sample_url: world.files.address(`/pictures/emoji/${HATCHED}.webp`),
