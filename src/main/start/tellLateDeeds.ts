@@ -3,6 +3,7 @@ import { openWishes } from '@/core/openWishes';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
 import { Strings } from '@/i18n/Strings';
+import { appState, onAppReturn } from '@/platform/appState';
 import { topNavigator } from '@/platform/navigator/navigator';
 import { showNotice } from '@/ui/dialogs/showNotice';
 
@@ -14,10 +15,22 @@ export function tellLateDeeds(screen: MainScreen): Promise<void> {
     quietly(renewUser);
     showNotice(topNavigator(), 'dangerous', Strings.neverAnswered, NOTICE_SECONDS);
   });
+  /** The cans of what members may not have read yet. A notice replaces the last one, so that it has to tell of both. */
+  let untold: number | undefined;
+  function tell(): void {
+    if (untold === undefined || appState() === 'background') return;
+    const { paidAfterAll, doneAfterAll } = Strings;
+    const words = untold ? Strings.formatString(paidAfterAll, untold) : doneAfterAll;
+    showNotice(topNavigator(), 'success', words, NOTICE_SECONDS);
+    screen.after(NOTICE_SECONDS * 1000, () => {
+      untold = undefined;
+    });
+  }
   screen.listen('DoneAfterAll', ({ cans }) => {
     quietly(renewUser);
-    const words = cans ? Strings.formatString(Strings.paidAfterAll, cans) : Strings.doneAfterAll;
-    showNotice(topNavigator(), 'success', words, NOTICE_SECONDS);
+    untold = (untold ?? 0) + cans;
+    tell();
   });
+  screen.keep(onAppReturn(tell));
   return openWishes.load();
 }
