@@ -163,8 +163,10 @@ test('a newcomer who steps back from the first question is signed out', async ({
 });
 
 test('a member whose phone may not tell its place shows it on the map, and starts over when they leave before', async ({
+  backend,
   member,
 }) => {
+  await backend.control('country', { country: 'TW' });
   const page = await member(101, { storage: { ATT_KEY: '' } });
   const notifications = button(page, 'Allow Notifications');
   await notifications.click();
@@ -177,20 +179,22 @@ test('a member whose phone may not tell its place shows it on the map, and start
   await button(page, 'Allow Location').click();
   await button(page, 'Choose a location').click();
   await button(page, 'OK').click();
-  await expect(page.getByText('Please pick a location on the map.')).toBeVisible();
+  await expect(page.getByRole('dialog')).toContainText('Please pick a location on the map.');
   await button(page, 'OK').last().click();
   const map = page.getByLabel('Please pick a location on the map.');
   await expect(map.locator('canvas').first()).toBeVisible();
   await map.focus();
   await page.keyboard.press('ArrowRight');
-  await expect(page.getByText(/Your selected location is/)).toBeVisible();
+  await expect(page.getByText('Your selected location is 25.04, 122.44')).toBeVisible();
+  await page.keyboard.press('ArrowLeft');
+  await expect(page.getByText('Your selected location is Taipei, Taiwan')).toBeVisible();
   await button(page, 'OK').click();
   await button(page, 'Confirm').click();
 
   await button(page, 'Allow Access').click();
   await expect(mainTabs(page)).toBeVisible();
   const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('LOCATION_KEY') ?? ''));
-  expect(stored.longitude).toBeGreaterThan(20);
+  expect(stored.longitude).toBeCloseTo(121.56, 1);
 });
 
 test('changed terms hold everybody back until they have agreed', async ({ backend, member }) => {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Strings } from '@/i18n/Strings';
+import { nameOf } from '@/ui/places/placeTexts';
 import { loadMatchPlaces, matchPlaces } from './state/matchPlaces';
-import { nameOf } from './state/placeTexts';
 
 /** The name of the place where the member's matches begin; empty until it is known. */
 export function useMatchPlaceName(): string {

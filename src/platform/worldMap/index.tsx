@@ -14,6 +14,7 @@ export const canDrawMaps = async (): Promise<boolean> =>
     : GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false }).catch(() => false);
 
 const CITY_ZOOM = 13;
+const LAND_ZOOM = 7;
 const CONTINENT_ZOOM = 3;
 const MINUTES_PER_DEGREE = 4;
 
@@ -26,15 +27,17 @@ const placeByClock = (): Place => ({
 /** The phone's own map. Both kinds support what is used here. */
 const PhoneMap = (isIOS ? AppleMaps.View : GoogleMaps.View) as typeof GoogleMaps.View;
 
+function firstPosition({ place, near }: WorldMapProps) {
+  if (place) return { coordinates: place, zoom: CITY_ZOOM };
+  if (near) return { coordinates: near, zoom: LAND_ZOOM };
+  return { coordinates: placeByClock(), zoom: CONTINENT_ZOOM };
+}
+
 /** A map in its night style. */
-export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
+export function WorldMap(props: WorldMapProps) {
+  const { label, place, onMoved, style } = props;
   const camera = useRef<GoogleMaps.MapView>(null);
-  const [start] = useState({
-    place,
-    position: place
-      ? { coordinates: place, zoom: CITY_ZOOM }
-      : { coordinates: placeByClock(), zoom: CONTINENT_ZOOM },
-  });
+  const [start] = useState(() => ({ place, position: firstPosition(props) }));
   const zoom = useRef(start.position.zoom);
   const goTo = (coordinates: Partial<Place>) =>
     camera.current?.setCameraPosition({ coordinates, zoom: zoom.current });

@@ -10,11 +10,11 @@ const at = ({ latitude, longitude }: Place): LatLngTuple => [latitude, longitude
 export const canDrawMaps = async (): Promise<boolean> => true;
 
 /** Pages have no map service: this draws the countries and city lights at night. */
-export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
+export function WorldMap({ label, place, near, onMoved, style }: WorldMapProps) {
   const view = useRef<View>(null);
   const map = useRef<LeafletMap>(undefined);
   const tell = useEffectEvent(onMoved);
-  const start = useEffectEvent((draw: Draw) => draw(elementOf(view.current), place));
+  const start = useEffectEvent((draw: Draw) => draw(elementOf(view.current), place ?? near));
   useEffect(() => {
     let isGone = false;
     void load().then((draw) => {
@@ -39,7 +39,7 @@ export function WorldMap({ label, place, onMoved, style }: WorldMapProps) {
   return <View ref={view} role="application" aria-label={label} style={style} />;
 }
 
-type Draw = (node: HTMLElement, place?: Place) => LeafletMap;
+type Draw = (node: HTMLElement, start?: Place) => LeafletMap;
 
 async function load(): Promise<Draw> {
   const [leaflet, { drawTile, NAMES_ZOOM, SIDE }] = await Promise.all([
@@ -50,11 +50,11 @@ async function load(): Promise<Draw> {
     createTile = drawTile;
   }
 
-  return (node, place) => {
+  return (node, start) => {
     node.append(Object.assign(document.createElement('style'), { textContent: layout }));
     const map = leaflet.map(node, {
-      center: place ? at(place) : [25, 20],
-      zoom: place ? NAMES_ZOOM : 2,
+      center: start ? at(start) : [25, 20],
+      zoom: start ? NAMES_ZOOM : 2,
       minZoom: 1,
       maxZoom: 9,
       zoomControl: false,

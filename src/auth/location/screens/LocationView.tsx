@@ -9,16 +9,19 @@ import { useScreenView } from '@/core/tracking/useScreenView';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
+import type { AreaInfo } from '@/platform/geocoder/types';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { StatusText } from '@/platform/spoken';
-import type { Place } from '@/platform/worldMap/types';
 import { ImageAssets } from '@/ui/images';
 import { BarButton, BarText } from '@/ui/navbar/BarButton';
-import { PlacePicker } from '@/ui/PlacePicker';
+import type { NamedPlace } from '@/ui/places/NamedPlace';
+import { PlacePicker } from '@/ui/places/PlacePicker';
+import { cityOf } from '@/ui/places/placeTexts';
+import { useMapPick } from '@/ui/places/useMapPick';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 
-const DECIMALS = 8;
+const DECIMALS = 2;
 const PIN = 50;
 
 /** For members whose phone cannot tell its place: they move the map until the pin stands where they are. */
@@ -28,11 +31,11 @@ export default function LocationView({
 }: ScreenProps<'views.LocationView'>) {
   useScreenView('LocationView');
   const [tracker] = useState(() => new ScreenTracker('LocationView'));
-  const [place, setPlace] = useState<Place>();
+  const { place, setPlace, info, isMoving } = useMapPick(undefined);
   const { top } = useSafeAreaInsets();
   const mayChangeLater = useUser()?.enableMatchChangeLocationExperiment;
 
-  function send({ latitude, longitude }: Place) {
+  function send({ lat: latitude, lon: longitude }: NamedPlace) {
     tracker.trackAction('SendLocation');
     setPermissionStatus?.();
     void setAsyncStorageItem(Constants.LOCATION_KEY, { latitude, longitude });
@@ -54,20 +57,22 @@ export default function LocationView({
   return (
     <SceneContainer>
       <View style={[styles.bar, { paddingTop: top }]}>
-        <BarButton label={Strings.ok} onPress={confirm}>
-          <BarText style={styles.ok}>{Strings.ok}</BarText>
-        </BarButton>
+        <View style={styles.side} />
+        <Text role="heading" style={textStyles.title}>
+          {Strings.location}
+        </Text>
+        <View style={styles.side}>
+          <BarButton label={Strings.ok} onPress={confirm}>
+            <BarText style={styles.ok}>{Strings.ok}</BarText>
+          </BarButton>
+        </View>
       </View>
       <View style={styles.texts}>
-        {place && (
-          <StatusText style={textStyles.strong}>
-            {Strings.formatString(
-              Strings.currentLocation,
-              place.latitude.toFixed(DECIMALS),
-              place.longitude.toFixed(DECIMALS),
-            )}
-          </StatusText>
-        )}
+        <StatusText numberOfLines={2} style={[textStyles.strong, isMoving && styles.leaving]}>
+          {place
+            ? Strings.formatString(Strings.currentLocation, ...wordsFor(place, info))
+            : Strings.currentLocationError}
+        </StatusText>
         <Text style={textStyles.small}>
           {mayChangeLater ? Strings.currentLocationDesc1 : Strings.currentLocationDesc}
         </Text>
@@ -75,7 +80,7 @@ export default function LocationView({
       <View style={styles.map}>
         <PlacePicker
           label={Strings.currentLocationError}
-          onMoved={setPlace}
+          onMoved={({ latitude, longitude }) => setPlace({ lat: latitude, lon: longitude })}
           mark={
             <View style={styles.middle}>
               <Image source={ImageAssets.pin} style={styles.pin} />
@@ -88,11 +93,19 @@ export default function LocationView({
   );
 }
 
+/** The city and its country. The sea, the countryside and what has no name yet have coordinates. */
+const wordsFor = ({ lat, lon }: NamedPlace, info?: AreaInfo): readonly [string, string] =>
+  info?.country && cityOf(info)
+    ? [cityOf(info), info.country]
+    : [lat.toFixed(DECIMALS), lon.toFixed(DECIMALS)];
+
 const { olBlue, space } = getTheme();
 const styles = StyleSheet.create({
-  bar: { alignItems: 'flex-end', paddingHorizontal: space.s },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
+  side: { flex: 1, alignItems: 'flex-end' },
   ok: { color: olBlue },
   texts: { gap: space.s, padding: space.l, paddingTop: 0 },
+  leaving: { opacity: 0.5 },
   map: { flex: 1, overflow: 'hidden' },
   middle: {
     ...StyleSheet.absoluteFill,

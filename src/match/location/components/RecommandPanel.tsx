@@ -10,25 +10,33 @@ import { Button } from '@/ui/Button';
 import { Icon } from '@/ui/Icon';
 import { ListRow } from '@/ui/ListRow';
 import { Grabber } from '@/ui/panel/headParts';
+import type { NamedPlace } from '@/ui/places/NamedPlace';
+import { detailOf, titleOf } from '@/ui/places/placeTexts';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import type { MatchPlace } from '../state/MatchPlace';
-import { detailOf, titleOf } from '../state/placeTexts';
 import { recommendedPlaces } from '../state/recommendedPlaces';
 
 interface RecommandPanelProps {
-  /** The address under the mark; missing while it loads. */
+  /** The address under the mark. */
   info?: AreaInfo;
+  /** It is still the last place's. */
+  isMoving: boolean;
   isBusy: boolean;
   onConfirm: () => void;
-  onPlace: (place: MatchPlace) => void;
+  onPlace: (place: NamedPlace) => void;
 }
 
 /** Shorter movements are presses on the content. */
 const DRAG = 12;
 
 /** The panel below the map: the picked place, and popular ones. */
-export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPanelProps) {
+export function RecommandPanel({
+  info,
+  isMoving,
+  isBusy,
+  onConfirm,
+  onPlace,
+}: RecommandPanelProps) {
   const [isOpen, setOpen] = useState(false);
   const [finger] = useState(() =>
     PanResponder.create({
@@ -36,9 +44,6 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
       onPanResponderRelease: (_, { dy }) => setOpen(dy < 0),
     }),
   );
-  // Keeps the last place readable while the map moves.
-  const [shown, setShown] = useState(info);
-  if (info && info !== shown) setShown(info);
   const { bottom } = useSafeAreaInsets();
   const places = recommendedPlaces();
 
@@ -50,14 +55,14 @@ export function RecommandPanel({ info, isBusy, onConfirm, onPlace }: RecommandPa
       {places.length > 0 && <Grabber />}
       <View style={styles.picked}>
         <Status
-          words={shown && [titleOf(shown), detailOf(shown)]}
-          style={[styles.texts, !info && styles.leaving]}
+          words={info && [titleOf(info), detailOf(info)]}
+          style={[styles.texts, isMoving && styles.leaving]}
         >
           <Text numberOfLines={1} style={textStyles.strong}>
-            {shown && titleOf(shown)}
+            {info && titleOf(info)}
           </Text>
           <Text numberOfLines={2} style={textStyles.small}>
-            {detailOf(shown)}
+            {detailOf(info)}
           </Text>
         </Status>
         <Button text={Strings.confirm} busy={isBusy} onPress={onConfirm} />

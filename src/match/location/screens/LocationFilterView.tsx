@@ -11,20 +11,20 @@ import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import type { Place } from '@/platform/worldMap/types';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
-import { PlacePicker } from '@/ui/PlacePicker';
+import type { NamedPlace } from '@/ui/places/NamedPlace';
+import { PlacePicker } from '@/ui/places/PlacePicker';
+import { useMapPick } from '@/ui/places/useMapPick';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { MapMark } from '../components/MapMark';
 import { RecommandPanel } from '../components/RecommandPanel';
-import type { MatchPlace } from '../state/MatchPlace';
 import { findOwnPlace, matchPlaces, pickPlace } from '../state/matchPlaces';
-import { useMapPick } from '../state/useMapPick';
 
 /** The map's start without any known place: off the coast of Taiwan. */
-const usual: MatchPlace = { lat: 23.05, lon: 120.03 };
+const usual: NamedPlace = { lat: 23.05, lon: 120.03 };
 
-const placeOnMap = ({ lat, lon }: MatchPlace): Place => ({ latitude: lat, longitude: lon });
+const placeOnMap = ({ lat, lon }: NamedPlace): Place => ({ latitude: lat, longitude: lon });
 
-function startOfMap(): MatchPlace {
+function startOfMap(): NamedPlace {
   const { own, picked, chosen } = matchPlaces.get();
   return (chosen === undefined ? own : picked[chosen]) ?? own ?? usual;
 }
@@ -36,7 +36,7 @@ export default function LocationFilterView({ navigator }: ScreenProps<'views.Loc
   const [start] = useState(startOfMap);
   /** The map's destination. */
   const [goal, setGoal] = useState(() => placeOnMap(start));
-  const { place, setPlace, named } = useMapPick(start);
+  const { setPlace, info, isMoving, named } = useMapPick(start);
   const { isBusy, once } = useOneAtATime();
 
   const reset = useEffectEvent(async () => {
@@ -71,7 +71,8 @@ export default function LocationFilterView({ navigator }: ScreenProps<'views.Loc
         style={StyleSheet.absoluteFill}
       />
       <RecommandPanel
-        info={place.info}
+        info={info}
+        isMoving={isMoving}
         isBusy={isBusy}
         onConfirm={confirm}
         onPlace={(recommended) => setGoal(placeOnMap(recommended))}

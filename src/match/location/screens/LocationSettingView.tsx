@@ -9,10 +9,10 @@ import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { CheckRow } from '@/ui/CheckRow';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { detailOf, titleOf } from '@/ui/places/placeTexts';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
 import { chooseOwnPlace, choosePicked, loadMatchPlaces, matchPlaces } from '../state/matchPlaces';
-import { detailOf, titleOf } from '../state/placeTexts';
 import { useMoveGates } from '../state/useMoveGates';
 
 /** The choice where matches begin: at the phone's place, or at one picked on the map. */

@@ -8,7 +8,7 @@ import {
   readBytes,
   removeFile,
 } from '@/platform/files';
-import type { MatchPlace } from './MatchPlace';
+import type { NamedPlace } from '@/ui/places/NamedPlace';
 
 const ZOOM = 18;
 
@@ -19,7 +19,7 @@ const isPicture = ([first, second]: Uint8Array) =>
 const thousandths = (degrees: number) => Math.floor(1000 * degrees);
 
 /** The map around the place, downloaded once for the neighbourhood, then read from the device. */
-export async function mapPicture(place: MatchPlace): Promise<string> {
+export async function mapPicture(place: NamedPlace): Promise<string> {
   const name = `${thousandths(place.lat)}-${thousandths(place.lon)}`;
   const path = `${documentsPath()}/${name}.jpg`;
   if (!(await hasFile(path).catch(() => false))) {

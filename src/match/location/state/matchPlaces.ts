@@ -6,8 +6,8 @@ import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { AdvancedFilter } from '@/core/tracking/TrackingEvents';
 import { storage } from '@/platform/storage';
-import { infoOf } from './infoOf';
-import type { MatchPlace } from './MatchPlace';
+import { infoOf } from '@/ui/places/infoOf';
+import type { NamedPlace } from '@/ui/places/NamedPlace';
 import { recommendedPlaces } from './recommendedPlaces';
 
 const HISTORY_KEY = 'LOCATION_HISTORY';
@@ -15,11 +15,11 @@ const KEPT = 5;
 
 interface MatchPlaces {
   /** The phone's place, if it is known. */
-  own?: MatchPlace;
+  own?: NamedPlace;
   /** The phone did not tell its place. */
   isLost?: boolean;
   /** The places picked on the map, the newest first. */
-  picked: readonly MatchPlace[];
+  picked: readonly NamedPlace[];
   /** The index of the chosen one; without it, the phone's place. */
   chosen?: number;
 }
@@ -38,10 +38,10 @@ async function stored(key: string): Promise<unknown> {
   }
 }
 
-const isPlace = (entry: unknown): entry is MatchPlace =>
+const isPlace = (entry: unknown): entry is NamedPlace =>
   Number.isFinite(Object(entry).lat) && Number.isFinite(Object(entry).lon);
 
-async function loadPicked(): Promise<readonly MatchPlace[]> {
+async function loadPicked(): Promise<readonly NamedPlace[]> {
   const history = await stored(HISTORY_KEY);
   if (Array.isArray(history)) return history.filter(isPlace);
   const recommended = recommendedPlaces();
@@ -112,7 +112,7 @@ export function choosePicked(index: number): Promise<unknown> {
 }
 
 /** Adds a new place and chooses it. The oldest one is dropped. */
-export function pickPlace(place: MatchPlace): Promise<unknown> {
+export function pickPlace(place: NamedPlace): Promise<unknown> {
   const picked = [place, ...matchPlaces.get().picked].slice(0, KEPT);
   change({ picked });
   return Promise.all([setAsyncStorageItem(HISTORY_KEY, picked), choosePicked(0)]);

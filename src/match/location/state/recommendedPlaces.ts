@@ -1,5 +1,5 @@
 import { isInTW } from '@/core/session/languages';
-import type { MatchPlace } from './MatchPlace';
+import type { NamedPlace } from '@/ui/places/NamedPlace';
 
 const station = (
   lat: number,
@@ -7,7 +7,7 @@ const station = (
   adminArea: string,
   subAdminArea: string | null,
   feature: string,
-): MatchPlace => ({
+): NamedPlace => ({
   lat,
   lon,
   info: {
@@ -20,7 +20,7 @@ const station = (
   },
 });
 
-const taiwan: readonly MatchPlace[] = [
+const taiwan: readonly NamedPlace[] = [
   station(25.047645697040398, 121.51698807254432, '台北市', null, '台北車站'),
   station(24.137047009173163, 120.68665595725179, '台中市', null, '臺中後火車站'),
   station(22.996947217351373, 120.2126787789166, '台南市', null, '台南車站'),
@@ -28,4 +28,4 @@ const taiwan: readonly MatchPlace[] = [
 ];
 
 /** Popular places for matches in the member's country. */
-export const recommendedPlaces = (): readonly MatchPlace[] => (isInTW() ? taiwan : []);
+export const recommendedPlaces = (): readonly NamedPlace[] => (isInTW() ? taiwan : []);

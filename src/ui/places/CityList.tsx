@@ -2,12 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { cities } from '@/platform/worldMap/cities';
 import type { WorldMapProps } from '@/platform/worldMap/types';
-import { CheckRow } from './CheckRow';
+import { CheckRow } from '../CheckRow';
+import { ownCities } from './ownCities';
 
-/** The cities of the world, for phones without maps. */
+/** The cities of the member's country, then those of the world, for phones without maps. */
 export function CityList({ label, place, onMoved, style }: WorldMapProps) {
   const [chosen, choose] = useState(place);
   const [start] = useState(place);
+  const [offered] = useState(() => [...new Set([...ownCities(), ...cities])]);
   const follow = useEffectEvent(onMoved);
   useEffect(() => {
     if (!place || place === start) return;
@@ -19,7 +21,7 @@ export function CityList({ label, place, onMoved, style }: WorldMapProps) {
     <FlatList
       role="radiogroup"
       aria-label={label}
-      data={cities}
+      data={offered}
       keyExtractor={({ name }) => name}
       extraData={chosen}
       initialNumToRender={16}

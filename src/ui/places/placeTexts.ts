@@ -1,18 +1,20 @@
 import { Strings } from '@/i18n/Strings';
 import type { AreaInfo } from '@/platform/geocoder/types';
-import type { MatchPlace } from './MatchPlace';
+import type { NamedPlace } from './NamedPlace';
 
 const hundredths = (degrees: number) => String(Math.floor(degrees * 100) / 100);
 
 /** A place without a name shows its coordinates. */
-export const namelessInfo = ({ lat, lon }: MatchPlace): AreaInfo => ({
+export const namelessInfo = ({ lat, lon }: NamedPlace): AreaInfo => ({
   subAdminArea: Strings.locationSettingView_unknownLocation,
   formattedAddress: `${hundredths(lat)}, ${hundredths(lon)}`,
 });
 
 /** Small countries and the countryside lack some of these. */
-export const nameOf = ({ subAdminArea, adminArea, locality, feature, country }: AreaInfo): string =>
-  subAdminArea || adminArea || locality || feature || country || '';
+export const cityOf = ({ subAdminArea, adminArea, locality }: AreaInfo): string =>
+  subAdminArea || adminArea || locality || '';
+export const nameOf = (info: AreaInfo): string =>
+  cityOf(info) || info.feature || info.country || '';
 
 export function titleOf(info?: AreaInfo): string {
   if (!info) return Strings.locationSettingView_unknownLocation;

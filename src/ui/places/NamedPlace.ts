@@ -1,7 +1,7 @@
 import type { AreaInfo } from '@/platform/geocoder/types';
 
 /** A place for matches, as stored on the device. */
-export interface MatchPlace {
+export interface NamedPlace {
   lat: number;
   lon: number;
   /** Missing until its name is known. */
