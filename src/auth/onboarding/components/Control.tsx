@@ -3,10 +3,10 @@ import type { Navigator } from '@/platform/navigator/types';
 import { PhotoTips } from '../../pictures/PhotoTips';
 import { PictureTarget } from '../../pictures/PictureTarget';
 import { BirthdayField } from '../BirthdayField';
+import { ChoiceList } from '../ChoiceList';
 import { GenderTiles } from '../GenderTiles';
 import type { Step } from '../state/Steps';
 import type { Onboarding } from '../state/useOnboarding';
-import { ChoiceList } from './ChoiceList';
 import { NameField } from './NameField';
 import { SurveyList } from './SurveyList';
 
@@ -76,10 +76,7 @@ export function Control({ step, onboarding, ...props }: ControlProps) {
       return (
         <ChoiceList
           title={step.showFlatList.title}
-          choices={step.showFlatList.list.map(({ id, icon, text }) => ({
-            id,
-            text: `${icon} ${text}`.trim(),
-          }))}
+          choices={step.showFlatList.list}
           chosen={answers.wantTarget}
           onChoose={(wantTarget) => answer({ wantTarget })}
         />

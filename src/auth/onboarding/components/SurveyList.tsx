@@ -2,9 +2,9 @@ import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
+import { Choices } from '../ChoiceList';
 import { Steps } from '../state/Steps';
 import type { SurveyAnswer } from '../state/Survey';
-import { Choices } from './ChoiceList';
 import { ChoiceRow } from './ChoiceRow';
 
 const { title, list, sheetList } = Steps.Survey.showFlatList;

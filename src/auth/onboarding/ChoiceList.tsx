@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { textStyles } from '@/ui/textStyles';
-import { ChoiceRow } from './ChoiceRow';
+import { ChoiceRow } from './components/ChoiceRow';
 
 /** A question over its answers. */
 export const Choices = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -16,7 +16,7 @@ export const Choices = ({ title, children }: { title: string; children: ReactNod
 
 interface ChoiceListProps<Id> {
   title: string;
-  choices: readonly { id: Id; text: string }[];
+  choices: readonly { id: Id; icon?: string; text: string }[];
   chosen?: Id;
   onChoose: (id: Id) => void;
 }
@@ -28,8 +28,13 @@ export const ChoiceList = <Id extends string | number>({
   onChoose,
 }: ChoiceListProps<Id>) => (
   <Choices title={title}>
-    {choices.map(({ id, text }) => (
-      <ChoiceRow key={id} text={text} isChosen={id === chosen} onPress={() => onChoose(id)} />
+    {choices.map(({ id, icon, text }) => (
+      <ChoiceRow
+        key={id}
+        text={icon ? `${icon} ${text}` : text}
+        isChosen={id === chosen}
+        onPress={() => onChoose(id)}
+      />
     ))}
   </Choices>
 );
