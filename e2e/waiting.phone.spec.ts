@@ -37,6 +37,7 @@ test('what was sent to a friend without an answer outlives the app, and arrives 
   await phone.window('choose a picture', 'done');
   await phone.sees('0 %');
   await phone.type('Type a message...', 'Sleep well');
+  await phone.settles();
 
   await phone.restart();
   await backend.control('mend');
