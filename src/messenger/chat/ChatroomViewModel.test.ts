@@ -289,6 +289,18 @@ it('pays once, and no more than the member has seen', async () => {
   expect(texts.operation.mock.lastCall?.[1]).toEqual({ message: 'more', price: 8 });
 });
 
+it('announces no payment to a friend who is a host: the answer to it would count as lost', async () => {
+  const { model, texts } = openRoom(1, { ...friend, isAngel: true });
+  const premiumChatConfig = { enable_message: true, message_price: 5 };
+  Object.assign(session.user ?? {}, { premiumChatConfig });
+  await settle();
+  model.changeRoomCall({ mode: 'normal' });
+  model.sendTextMessage('ok');
+  await settle();
+  const [, sent, once] = texts.operation.mock.lastCall ?? [];
+  expect([sent, once?.kind]).toEqual([{ message: 'ok', price: null }, 'free']);
+});
+
 it('gives a present once, and shows it also if the member had read that there is no connection', async () => {
   const { model } = openRoom(1);
   await settle();

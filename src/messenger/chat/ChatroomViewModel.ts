@@ -61,7 +61,7 @@ export class ChatroomViewModel {
   /** The member comes back, perhaps another way. */
   reopen(opening: Opening): void {
     this.opening = opening;
-    this.changeRoomCall(opening.roomCall ?? {});
+    this.partners.reopen(opening.roomCall ?? {});
   }
 
   get = () => this.partners.get();
@@ -75,11 +75,12 @@ export class ChatroomViewModel {
     return { ...roomCall, id: Number(this.room.id), mode, other, state };
   }
 
-  /** What an entry to a paid host costs. Pictures are free. */
+  /** What an entry to a paid host costs. Friends pay nothing, and pictures are free. */
   priceOf(kind: EntryKind): Price {
+    const { other, roomCall } = this.get();
     const { enable_message, message_price } = session.user?.premiumChatConfig ?? {};
-    const isPaid = kind !== 'picture' && this.get().other?.isAngel && enable_message;
-    return isPaid ? (message_price ?? null) : null;
+    const isPaid = other?.isAngel && roomCall.mode !== 'normal' && kind !== 'picture';
+    return isPaid && enable_message ? (message_price ?? null) : null;
   }
 
   sendTextMessage = (text: string) => this.send({ kind: 'message', text });
@@ -224,11 +225,10 @@ export class ChatroomViewModel {
     this.send(content);
   }
 
-  /** What costs more by now than the member has seen waits for them to agree. Friends pay nothing. */
+  /** What costs more by now than the member has seen waits for them to agree. */
   private async ship(entry: ChatMessage, delivery: Delivery): Promise<Partial<ChatMessage>> {
     const price = this.priceOf(entry.kind) ?? 0;
-    const isFriend = this.get().roomCall.mode === 'normal';
-    if (isFriend || price <= (entry.agreedPrice ?? 0)) return ship(this.room, entry, delivery);
+    if (price <= (entry.agreedPrice ?? 0)) return ship(this.room, entry, delivery);
     delivery.change({ agreedPrice: price });
     const message = Strings.formatString(Strings.chatroomViewV2_angelMessagePlaceHolder, price);
     throw new ServerError({ message });

@@ -74,3 +74,25 @@ it('sends in order what still waited when the app ended, and leaves to the membe
   expect(await kept()).toEqual([]);
   expect(conversationIn(friends, {}).messages.get().rows).toEqual([]);
 });
+
+it('lets the member write on without connection, and shows a picture also after its file has gone', async () => {
+  const [file, address] = ['photo', 'https://orlem.example/photo'];
+  keepBlob(placeOf(file), new Blob(['Us']));
+  URL.createObjectURL = () => 'blob:photo';
+  URL.revokeObjectURL = () => {};
+  const photo = { ...waiting(friends, 'photo', { kind: 'picture', file }), files: [file] };
+  await storage.set(Constants.WAITING_ENTRIES, JSON.stringify([photo]));
+  jest.spyOn(client, 'fetchRoom').mockRejectedValueOnce(new TypeError('no network'));
+  jest.spyOn(client, 'uploadPicture').mockResolvedValue({ id: 5, clear: { url: address } });
+  const sending = jest.spyOn(client, 'sendPictureMessage').mockResolvedValue({});
+
+  await sendWaiting();
+  const other = Object.assign(new User(), { id: 2 });
+  const model = conversationIn(friends, { roomCall: { mode: 'normal', state: 'normal', other } });
+  expect(model.get()).toMatchObject({ other, state: 'normal' });
+
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(sending).toHaveBeenCalledTimes(1);
+  const [{ sending: isUnsent, file: left, picture } = {}] = model.messages.get().rows;
+  expect([isUnsent, left, picture?.clear?.url]).toEqual([undefined, undefined, address]);
+});

@@ -139,6 +139,15 @@ export function createPartners(room: ChatRoom, { roomCall = {}, isStranger }: Op
     use: store.use,
     change,
 
+    /** The member comes back, with what the list knows. */
+    reopen(roomCall: Partial<Room>): void {
+      const known = get();
+      change({
+        ...(!known.other && knownFriend(roomCall)),
+        roomCall: { ...known.roomCall, ...roomCall },
+      });
+    },
+
     /** A page of the entries, the newest first. */
     async fetch(page: { limit: number; offset: number }): Promise<Messages> {
       const { state } = get();

@@ -34,15 +34,16 @@ const shipments: Partial<Record<EntryKind, Shipment>> = {
     callsOf(room).voice?.(room.id, recordingIn(file), charge, share(delivery)),
 
   async picture(room, entry, charge, delivery) {
-    let id = entry.picture?.id;
-    if (!id) {
+    let { picture } = entry;
+    if (!picture?.id) {
       const once = new Once(`${charge.once.key}-picture`);
       const { uploadPicture } = ApiClient.sharedInstance();
-      ({ id = 0 } = await uploadPicture(ownPicture(entry) ?? '', share(delivery), once));
-      delivery.change({ picture: { id } });
+      picture = await uploadPicture(ownPicture(entry) ?? '', share(delivery), once);
+      // It is shown from now on if the file here is only a copy, which goes as soon as the picture has arrived.
+      delivery.change({ picture });
     }
     if (delivery.isCancelled()) throw new Error('The picture was taken back');
-    return callsOf(room).picture?.(room.id, id, charge);
+    return callsOf(room).picture?.(room.id, picture.id ?? 0, charge);
   },
 };
 
