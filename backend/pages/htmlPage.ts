@@ -17,9 +17,9 @@ export const emblem = (thing: string, address = `/pictures/emoji/${thing}.webp`)
 export const face = (address = '/drawn/img_avatar_default@2x.png', look = '') =>
   `<img class="face ${look}" src="${escapeHtml(address)}" alt="" loading="lazy">`;
 
-/** A card of a list: a round emoji, and the text beside it. */
-export const row = (thing: string, said: string) =>
-  `<section class="card row">${face(`/pictures/emoji/${thing}.webp`, 'sign')}<div>${said}</div></section>`;
+/** A card of a list: a round emoji, the text beside it, and what can be done. */
+export const row = (thing: string, said: string, action = '') =>
+  `<section class="card row">${face(`/pictures/emoji/${thing}.webp`, 'sign')}<div>${said}</div>${action}</section>`;
 
 /** The picture of the capsule machines. */
 export const capsule = emblem('', '/drawn/discover_pearlGacha_icon@3x.png');

@@ -6,6 +6,7 @@ import { clanPages } from './clanPages';
 import { envelopePages } from './envelopePages';
 import { galleryPages } from './galleryPages';
 import { gamePages } from './gamePages';
+import { giftCardPages } from './giftCardPages';
 import { guidePages } from './guides';
 import { about, escapeHtml, face, htmlPage, sendToApp } from './htmlPage';
 import { pearlPages } from './pearlPages';
@@ -30,6 +31,7 @@ export const pages: Record<string, Handler> = {
   ...envelopePages,
   ...galleryPages,
   ...gamePages,
+  ...giftCardPages,
   ...guidePages,
   ...pearlPages,
   ...seasonPages,
@@ -66,11 +68,6 @@ export const pages: Record<string, Handler> = {
       `${face(shownFace(author), 'head')}<p>${escapeHtml(title)}</p>`,
     );
   },
-  'GET /Web/event/2023/08_gift_exchange/': about(
-    'wrapped-gift',
-    '兌換禮物卡',
-    '在這裡，會員可以用珍珠兌換禮物卡。',
-  ),
   'GET /Web/event/vip_customized_gift/en.html': about(
     'artist-palette',
     'A gift of your own',

@@ -11,6 +11,7 @@ import { Files } from './Files';
 import { Forum } from './Forum';
 import { FriendRequests } from './FriendRequests';
 import { Games } from './Games';
+import { GiftCards } from './GiftCards';
 import { Gifts } from './Gifts';
 import { Guesses } from './Guesses';
 import { games } from './gameList';
@@ -93,6 +94,7 @@ export class World {
   readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly games = new Games(games, this.clock, this.wallet);
+  readonly giftCards = new GiftCards();
   readonly gifts = new Gifts(this.clock, this.events);
   readonly forum = new Forum(this.clock, this.nextId);
   /** After how long a resident comes to a member who waits alone for a match. */
