@@ -3,7 +3,9 @@ import { getTheme } from '@/core/Theme';
 import { monthName } from '@/core/time/dates';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { goLive } from '@/live/goLive';
 import type { Navigator } from '@/platform/navigator/types';
+import { EmptyState } from '@/ui/EmptyState';
 import { Group } from '@/ui/Group';
 import { Loaded } from '@/ui/Loaded';
 import { PageIndex, type ReportIndex, reports } from '../state/reports';
@@ -46,7 +48,7 @@ export function AngelReportsPage({ page, navigator }: { page: ReportIndex; navig
               />
             )}
           </MonthCard>
-          {report.records && report.records.length > 0 && (
+          {report.records?.length ? (
             <>
               <RecordsHead title={history.title} subtitle={history.subtitle} />
               <Group hint={history.hint}>
@@ -64,6 +66,21 @@ export function AngelReportsPage({ page, navigator }: { page: ReportIndex; navig
                 ))}
               </Group>
             </>
+          ) : (
+            <EmptyState
+              picture="img_match_cat"
+              title={history.empty}
+              action={
+                // Calls come by themselves.
+                page === PageIndex.Angel
+                  ? undefined
+                  : {
+                      text: Strings.startLive,
+                      onPress: () => void goLive(navigator),
+                      startsTalk: true,
+                    }
+              }
+            />
           )}
         </ScrollView>
       )}
@@ -73,5 +90,5 @@ export function AngelReportsPage({ page, navigator }: { page: ReportIndex; navig
 
 const { space } = getTheme();
 const styles = StyleSheet.create({
-  page: { gap: space.m, padding: space.l, paddingBottom: space.xxl },
+  page: { flexGrow: 1, gap: space.m, padding: space.l, paddingBottom: space.xxl },
 });

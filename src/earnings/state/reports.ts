@@ -63,7 +63,7 @@ interface Report {
   month: { title: string; figures: PerClass };
   /** Explains the figures. */
   hint?: string;
-  history: { title: string; subtitle: string; hint?: string };
+  history: { title: string; subtitle: string; hint?: string; empty: string };
   /** The figure that stands for a month in the list of all, and for an entry in the list of a month. */
   total: keyof EarningsFigures;
   entryTotal: keyof EarningsFigures;
@@ -134,6 +134,7 @@ export const reports: Record<ReportIndex, Report> = {
       title: Strings.angelReportsSummaryView_callRecord,
       subtitle: Strings.angelReportsSummaryView_callRecordSubTitle,
       hint: Strings.angelReportsSummaryView_historyRecordHint,
+      empty: Strings.angelReportsSummaryView_noStreams,
     },
     total: 'stream_time',
     entryTotal: 'stream_time',
@@ -149,6 +150,7 @@ export const reports: Record<ReportIndex, Report> = {
       title: Strings.angelReportsSummaryView_angelCallRecord,
       subtitle: Strings.angelReportsSummaryView_angelCallRecordSubTitle,
       hint: Strings.angelReportsSummaryView_angelHistoryRecordHint,
+      empty: Strings.angelReportsSummaryView_noCalls,
     },
     total: 'valid_count',
     entryTotal: 'charged_minutes',
@@ -165,6 +167,7 @@ export const reports: Record<ReportIndex, Report> = {
     history: {
       title: Strings.angelReportsSummaryView_catnipRecordHistory,
       subtitle: Strings.angelReportsSummaryView_catnipCallRecordSubTitle,
+      empty: Strings.angelReportsSummaryView_noStreams,
     },
     total: 'total_catnips',
     entryTotal: 'total_catnips',

@@ -2655,6 +2655,8 @@ export default {
   angelReportsSummaryView_catnipMonthRecord: 'Monthly Catnips Records',
   angelReportsSummaryView_levelAdditionalCatnipRecord: 'Catnips after level bonus.',
   angelReportsSummaryView_catnipRecord: 'Monthly Catnips Records',
+  angelReportsSummaryView_noStreams: "You haven't been live yet.",
+  angelReportsSummaryView_noCalls: "You haven't had any calls yet.",
   angelReportsSummaryView_record: 'Stream History',
   angelReportsSummaryView_hours: 'Stream Duration',
   angelReportsDetailView_allRecordSubTitle:

@@ -2595,6 +2595,8 @@ export default {
   angelReportsSummaryView_catnipMonthRecord: '월별 캣닢 기록',
   angelReportsSummaryView_levelAdditionalCatnipRecord: '레벨 보너스가 더해진 캣닢이에요.',
   angelReportsSummaryView_catnipRecord: '월별 캣닢 기록',
+  angelReportsSummaryView_noStreams: '아직 라이브를 한 적이 없어요.',
+  angelReportsSummaryView_noCalls: '아직 통화 기록이 없어요.',
   angelReportsSummaryView_record: '방송 기록',
   angelReportsSummaryView_hours: '방송 시간',
   angelReportsDetailView_allRecordSubTitle:

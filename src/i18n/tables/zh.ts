@@ -2520,6 +2520,8 @@ export default {
   angelReportsSummaryView_catnipMonthRecord: '每月魅力值紀錄',
   angelReportsSummaryView_levelAdditionalCatnipRecord: '等級加成後的魅力值',
   angelReportsSummaryView_catnipRecord: '每月魅力值紀錄',
+  angelReportsSummaryView_noStreams: '你還沒有開過直播。',
+  angelReportsSummaryView_noCalls: '你還沒有通話紀錄。',
   angelReportsSummaryView_record: '直播紀錄',
   angelReportsSummaryView_hours: '直播時長',
   angelReportsDetailView_allRecordSubTitle:
