@@ -18,8 +18,8 @@ import { useHeard } from '@/platform/spoken/useHeard';
 import { IconButton } from '@/ui/IconButton';
 import { lineOf } from '../state/entryWords';
 import { touchPlace } from '../state/touchPlace';
+import { isNotice } from './components/bubbles';
 import { ChatMessageCell } from './components/ChatMessageCell';
-import type { ChatMessage } from './state/ChatMessage';
 import { type ChatRow, toRows } from './state/ChatRow';
 import type { Messages } from './state/messages';
 
@@ -37,10 +37,14 @@ const keyOf = ({ message }: ChatRow) => message._id;
 /** Entries of one kind are about equally high. */
 const typeOf = ({ message }: ChatRow) => message.kind;
 
-/** The text that a screen reader announces: only new entries of other members. */
-function newsOf({ user, kind, text, createdAt }: ChatMessage, since: number): string | undefined {
-  if (!createdAt || createdAt.getTime() < since || equalMe({ id: user._id })) return undefined;
-  return `${user.name}: ${lineOf(kind, { text, isOwn: false }).text}`;
+/** What a screen reader announces: the newest entry of others, unless it was there before. */
+function newsOf(messages: Messages, since: number): { key: string; words?: string } | undefined {
+  const newest = messages.find(({ user }) => !equalMe({ id: user._id }));
+  if (!newest) return undefined;
+  const { _id: key, user, kind, text, createdAt } = newest;
+  if (Number(createdAt) < since) return { key };
+  const line = lineOf(kind, { text, isOwn: false }).text;
+  return { key, words: isNotice(kind) ? line : `${user.name}: ${line}` };
 }
 
 interface MessageListProps {
@@ -60,7 +64,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   // Entries out of view are drawn only after the first touch or scroll: the conversation opens sooner.
   const [drawDistance, setDrawDistance] = useState(0);
   const [openedAt] = useState(serviceNow);
-  useHeard(messages[0] && { key: messages[0]._id, words: newsOf(messages[0], openedAt) });
+  useHeard(newsOf(messages, openedAt));
   const scrollToEnd = () => void list.current?.scrollToEnd({ animated: true });
 
   // Scrolls to an own new entry, but not again at each attempt to send it.

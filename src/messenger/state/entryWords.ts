@@ -43,7 +43,7 @@ export const entryWords: Readonly<Record<EntryKind, Words>> = {
   share_streaming: ownText,
   donation: ownText,
   matched: ownText,
-  leave: ownText,
+  leave: { line: 'randomTextChatRoomLeave' },
 };
 
 /** The text of a wave without words. */

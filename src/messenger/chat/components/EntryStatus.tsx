@@ -3,6 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { StatusText } from '@/platform/spoken';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Icon } from '@/ui/Icon';
 import { ImageAssets } from '@/ui/images';
@@ -69,7 +70,11 @@ export function FailedStatus({ message }: { message: ChatMessage }) {
   const needsCans = refusal && coin < (model.priceOf(kind) ?? 0);
   return (
     <View style={styles.failed}>
-      {refusal && <Text style={[textStyles.caption, styles.refusal]}>{refusal}</Text>}
+      {refusal && (
+        <StatusText isUrgent style={[textStyles.caption, styles.refusal]}>
+          {refusal}
+        </StatusText>
+      )}
       <Tappable
         aria-label={Strings.forumDetailView_delete}
         onPress={() => model.cancel(_id)}
