@@ -137,6 +137,8 @@ export class Rooms {
     endPaying(known);
     if (known === room && room.kind === 'random_text') {
       room.endsAt = undefined;
+      // Strangers have the conversation open all the time.
+      for (const member of room.members) this.markRead(room, member);
       this.write(room, by, 'matched');
     }
     return known;

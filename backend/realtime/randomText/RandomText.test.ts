@@ -51,6 +51,10 @@ it('lets two strangers write to each other until the time is up', async () => {
   expect(await left).toEqual({ roomId: room.id });
   clock.move(180_000);
   expect(match?.endTime).toBeLessThanOrEqual(clock.now());
+
+  // As friends they have read all but that they are.
+  for (const member of [ann, bob]) rooms.decide(room, member, true);
+  expect([ann, bob].map((member) => rooms.unread(room, member))).toEqual([1, 0]);
 });
 
 /** Two strangers who have just been brought together. */
