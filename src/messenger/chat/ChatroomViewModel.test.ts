@@ -205,6 +205,8 @@ it('shows at once what is sent, one after the other, and waits with what is refu
   await settle();
   answers[2]?.take();
   await settle();
+  // A second press came too late.
+  later.retry(failed?._id ?? '');
   expect(textsOf(later)).toEqual(['second', 'first', 'text 1']);
 });
 

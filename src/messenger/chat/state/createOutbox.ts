@@ -137,6 +137,8 @@ export function createOutbox(
 
     /** The member wants it sent all the same. */
     retry(key: string): void {
+      // It may have arrived as the member pressed.
+      if (!rowOf(key)?.sending) return;
       history.changeRow(key, { sending: 'pending', refusal: undefined });
       keep(key);
     },
