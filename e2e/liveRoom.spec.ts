@@ -133,6 +133,7 @@ test('a second device offers a host the stream back as soon as the first has gon
   await settle(second);
   await expect(question).toBeHidden();
 
+  await button(first, 'Mute').click();
   await loseNetwork(first, backend);
   await expect(question).toBeVisible();
   await button(second, 'Yes').click();
@@ -141,7 +142,7 @@ test('a second device offers a host the stream back as soon as the first has gon
   await first.context().setOffline(false);
   await expect(first.getByText("You're in a live room on another phone now.")).toBeVisible();
   await settle(second);
-  await expect(button(second, 'Mute')).toBeEnabled();
+  await expect(second.getByRole('button', { name: 'Mute', pressed: true })).toBeEnabled();
 });
 
 test('cans that nobody has drawn when a room ends are back with their giver, who is told', async ({

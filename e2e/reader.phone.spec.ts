@@ -14,7 +14,7 @@ async function stops(phone: Handset): Promise<string[]> {
 }
 const reads = (phone: Handset) => expect.poll(() => stops(phone));
 
-test('a screen reader tells of a match, and asks whether the two become friends', async ({
+test('a screen reader tells of a match, and asks whether the two become friends, who stay muted if they were', async ({
   backend,
   handset,
 }) => {
@@ -27,11 +27,41 @@ test('a screen reader tells of a match, and asks whether the two become friends'
   await phone.press('Speaker');
   await reads(phone).toContain('Speaker, toggle, on');
   await reads(phone).toContain('End, button');
+  await phone.press('Mute');
+  await expect.poll(() => phone.speaks()).toBe(false);
 
   // From then on an end is a question.
   await phone.sees(/^06:2\d$/);
   await phone.press('End');
   await said(phone).toContain('Do you want to be friends?');
+  await phone.press('Accept');
+  await reads(phone).toContain('Unmute, button');
+  await phone.hears();
+  expect(await phone.speaks()).toBe(false);
+  await phone.press('Unmute');
+  await expect.poll(() => phone.speaks()).toBe(true);
+});
+
+test('guests of a live room hear that they are on air, and that they are not any more', async ({
+  backend,
+  handset,
+}) => {
+  const phone = await handset({ ...options, member: ALEX });
+  await phone.press('Live');
+  await phone.press(/Bedtime stories/);
+  await phone.press('Go On-Air');
+  await reads(phone).toContain('cancel on-air request, button');
+  await said(phone).toContainEqual(expect.stringMatching('You are on air'));
+  await expect.poll(() => phone.speaks()).toBe(true);
+
+  // An absence of three minutes costs the seat. The service counts from the end of the connection.
+  await phone.connect(false);
+  await backend.control('fault', { route: 'GET /.ws', cut: true });
+  await backend.control('mend');
+  await backend.control('clock', { seconds: 180 });
+  await phone.connect(true);
+  await said(phone).toContain('You are no longer on air.');
+  await expect.poll(() => phone.speaks()).toBe(false);
 });
 
 test('what others write is read as it comes, but not what has stood there before', async ({

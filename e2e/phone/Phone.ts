@@ -380,6 +380,9 @@ export class Phone {
     return [...this.voice.open];
   }
 
+  /** Whether others can hear the phone's owner. */
+  speaks = (): boolean => this.voice.isSpeaking;
+
   /** The app's requests to the phone outside of itself. */
   deeds(kind: string): unknown[] {
     return this.system.deeds.filter((deed) => deed.kind === kind).map(({ content }) => content);

@@ -30,6 +30,10 @@ export class Voice {
   /** Microphones and cameras that nobody has released. */
   readonly open = new Set<string>();
   private readonly microphones = new Map<string, Microphone>();
+  /** Whether a microphone sends what it hears. */
+  get isSpeaking(): boolean {
+    return [...this.microphones.values()].some(({ isOn }) => isOn);
+  }
   /** Android lets the app's clock go on out of view only for this. */
   isServing = false;
 
