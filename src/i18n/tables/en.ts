@@ -2542,6 +2542,8 @@ export default {
   sex_sensitive_title: 'Cannot find specific content？',
   normal_title: 'Normal',
   privatePostCollection: 'Private posts',
+  privatePostsHint:
+    'Photos that members show for cans. Tap one to see whose it is and what it costs.',
 
   // Free cans and daily rewards
   coinReload: 'Your daily login reward can be collected in {0} hr and {1} min.',

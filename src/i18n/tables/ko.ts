@@ -2484,6 +2484,8 @@ export default {
   sex_sensitive_title: '찾는 콘텐츠가 없나요?',
   normal_title: '일반',
   privatePostCollection: '비공개 글',
+  privatePostsHint:
+    '캔으로 볼 수 있는 회원들의 사진이에요. 눌러서 누구의 사진인지, 캔이 얼마나 필요한지 확인해 보세요.',
 
   // Free cans and daily rewards
   coinReload: '{0}시간 {1}분 후에 매일 로그인 보상을 받을 수 있어요.',

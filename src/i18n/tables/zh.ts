@@ -2413,6 +2413,7 @@ export default {
   sex_sensitive_title: '找不到特定內容嗎？',
   normal_title: '一般',
   privatePostCollection: '私密貼文匯集',
+  privatePostsHint: '會員的私密照片，用罐頭就能解鎖。點一張，看看是誰的、要多少罐頭。',
 
   // Free cans and daily rewards
   coinReload: '{0} 小時 {1} 分鐘後可以領取每日登入獎勵。',

@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useBackHandler } from '@/core/useBackHandler';
+import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { PagedListView } from '@/ui/PagedListView';
 import { SceneContainer } from '@/ui/SceneContainer';
+import { textStyles } from '@/ui/textStyles';
 import { useWayOut } from '@/ui/useWayOut';
 import { GridCell } from '../components/GridCell';
 import { NoPosts } from '../components/NoPosts';
@@ -19,7 +21,8 @@ export default function ForumPrivateGridView({
 }: ScreenProps<'views.ForumPrivateGridView'>) {
   const { buttonClickEvent } = useScreenTracking('ForumPrivateGridView');
   const { list, grid } = usePrivatePosts();
-  const posts = list.use().rows;
+  const { rows: posts, status } = list.use();
+  const isEmpty = status === 'ready' && posts.length === 0;
   /** The post at which the one-by-one view began. */
   const [start, setStart] = useState<ArticleJson>();
   const isReading = start !== undefined && posts.length > 0;
@@ -46,6 +49,12 @@ export default function ForumPrivateGridView({
     <SceneContainer>
       <PagedListView
         list={grid}
+        headFirst
+        head={
+          isEmpty ? undefined : (
+            <Text style={[textStyles.small, styles.hint]}>{Strings.privatePostsHint}</Text>
+          )
+        }
         draw={({ posts: line }) => (
           <View style={styles.line}>
             {line.map((post) => (
@@ -82,6 +91,7 @@ export default function ForumPrivateGridView({
 
 const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
+  hint: { paddingTop: space.s, paddingHorizontal: space.l },
   line: { flexDirection: 'row', gap: space.m, paddingTop: space.m, paddingHorizontal: space.l },
   free: { flex: 1, aspectRatio: 1 },
   awaited: { borderRadius: radius.l, backgroundColor: surface.fill },
