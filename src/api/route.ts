@@ -229,8 +229,8 @@ const verb =
     }) as unknown as Route<V extends 'GET' ? ArgsOf<P, S> : WithKey<ArgsOf<P, S>, O>, Result>;
 
 /**
- * For what others wait behind, such as the next message: it is given up sooner. Whoever sends it again looks first
- * whether it has arrived, or says so by its idempotency key.
+ * For what others wait behind, such as the next message: it is given up sooner, and sent again with the same idempotency
+ * key.
  */
 export const queued = { limit: 12 } as const;
 
