@@ -33,6 +33,7 @@ const visible = [
   'is_friendly',
   'is_selected',
   'is_star_like_free',
+  'is_reality_identify',
 ] as const satisfies (keyof Member)[];
 
 type Shown = Pick<Member, (typeof visible)[number]>;

@@ -5,7 +5,6 @@ import { memberRecord } from './member';
 
 const shown = [
   'official',
-  'is_reality_identify',
   'authentication_status',
   'streamer_source',
   'school_info',

@@ -16,6 +16,11 @@ const show = ({ world, me, text }: ApiRequest, member: Member) => {
   return profileRecord(world, me, member);
 };
 
+const planOf = ({ membership }: Member) => {
+  const { is_premium_aurix, is_premium, is_star_premium, is_match_premium } = membership;
+  return { is_premium_aurix, is_premium, is_star_premium, is_match_premium };
+};
+
 export const profiles: HandlersFor<typeof family> = {
   fetchProfession: (request) => {
     const members = foundBy(request);
@@ -34,12 +39,17 @@ export const profiles: HandlersFor<typeof family> = {
   },
 
   fetchProfessionAngel: (request) => users(request, hostsFor(request)),
-  // For hosts: the members whom they may call.
-  fetchAngelTargetOnline: (request) =>
-    users(
-      request,
-      foundBy(request).filter(({ callable, is_angel }) => callable && !is_angel),
-    ),
+  // For hosts: the members whom they may call. What these can pay is nobody else's business.
+  fetchAngelTargetOnline: (request) => {
+    const { world, me, page } = request;
+    const members = foundBy(request).filter(({ callable, is_angel }) => callable && !is_angel);
+    return {
+      users: page(members).map((member) => ({
+        ...memberRecord(world, me, member),
+        ...(me.is_angel && { coin: member.coin, membership_info: planOf(member) }),
+      })),
+    };
+  },
   fetchCheapAngels: (request) =>
     users(
       request,

@@ -142,6 +142,13 @@ it('tells from everywhere the same distance to neighbours, so that nobody finds 
   }
 });
 
+it('tells hosts alone what the members whom they may call can pay', async () => {
+  const route = 'GET /api/professions/angels_target_online';
+  expect(await ask(ann, route)).not.toContain('"coin"');
+  ann.is_angel = true;
+  expect(await ask(ann, route)).toContain('"coin"');
+});
+
 it('tells blocked members neither where the other one is nor since when', async () => {
   const host = world.members.add({ name: 'Hal' });
   const stream = world.streams.open(host, 'A room');

@@ -63,7 +63,8 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
       is_star_like_free: person.resident,
       g_level: 2 + ((i * 7) % 30),
       vip_badge_level: i % 4 === 0 ? (i % 7) + 1 : 0,
-      coin: 3000,
+      coin: 1200 + ((i * 730) % 3800),
+      membership: { is_premium: i % 5 === 1, is_star_premium: i % 5 === 3 },
     });
     const face = world.files.picture(`/pictures/face/${member.id}.webp`);
     Object.assign(member, { picture: face, profile_picture: face });
