@@ -59,10 +59,10 @@ export class ApiRequest {
     return asker;
   }
 
-  /** Whose idempotency keys are meant: the member's, or those of all strangers at this address. */
+  /** Whose idempotency keys are meant. A stranger's phone may be in another network when it asks again. */
   get sender(): string {
     const { asker } = this;
-    return asker ? `member ${asker.id}` : `stranger ${this.input.from}`;
+    return asker ? `member ${asker.id}` : `stranger ${this.device}`;
   }
 
   /** Which of the member's devices asks. */

@@ -4,13 +4,16 @@ import { tooFast } from '../world/Pace';
 /** More than the phones of a whole school ask for at once. */
 const MOST_WAITING = 5_000;
 
-/** Answers one request of each sender after the other, so that nobody waits for all that somebody else has asked for. */
+/**
+ * Answers one request of each sender after the other, so that nobody waits for all that somebody else has asked for. All
+ * strangers at an address are one sender.
+ */
 export class Turns {
   /** What begins each sender's requests. */
-  private readonly rows = new Map<string, (() => void)[]>();
+  private readonly rows = new Map<unknown, (() => void)[]>();
 
   /** Resolves when it is the sender's turn. */
-  take(sender: string): Promise<void> {
+  take(sender: unknown): Promise<void> {
     const row = this.rows.get(sender) ?? [];
     if (row.length >= MOST_WAITING) throw tooFast();
     if (this.rows.size === 0) setImmediate(this.next);

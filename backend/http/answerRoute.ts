@@ -33,7 +33,7 @@ export async function answerRoute(
     if (api.asker && !isRead) world.pace.check(api.asker);
     return route.handle(api);
   };
-  await turns.take(api.sender);
+  await turns.take(api.asker ?? api.input.from);
   const reply = key && !isRead ? world.repeats.once(api.sender, key, answer) : answer();
   await send(request, response, await reply);
   return true;

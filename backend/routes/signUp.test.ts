@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
+import { ApiRequest } from '../http/ApiRequest';
 import { type Backend, startBackend } from '../server';
 import type { Member } from '../world/Member';
 
@@ -55,6 +56,14 @@ it('counts a school as proved once the mail to it was opened, and gives the pass
 
   await post('/api/me/verify_school_email', { token, ...school });
   expect(await open()).toEqual({ success: true });
+});
+
+it('knows what a phone has asked for before its sign-in, also when it has changed its network', async () => {
+  const { world } = backend;
+  const senderIn = (from: string) =>
+    new ApiRequest(world, [], { fields: { device_token: 'phone' }, from }).sender;
+  await world.repeats.once(senderIn('home'), 'key', () => ({ user: me.id }));
+  expect(await world.repeats.close(senderIn('street'), 'key')).toHaveProperty('done', true);
 });
 
 it('floods nobody with mails', async () => {
