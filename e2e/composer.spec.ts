@@ -30,6 +30,10 @@ test('a post with picture and voice gets through on a bad line, once', async ({
     await button(page, 'Next Step').click();
     await expect(said).toContainText('Enter content first');
     await close('OK');
+    await page.getByRole('textbox').fill('a'.repeat(2001));
+    await button(page, 'Next Step').click();
+    await expect(said).toContainText('at most 2,000 characters');
+    await close('OK');
     await page.getByRole('textbox').fill(WORDS);
     await page.getByRole('textbox').blur();
   });

@@ -13,7 +13,7 @@ async function openEditor(page: Page) {
   await expect(page.getByRole('heading', { name: 'Edit Profile' })).toBeVisible();
 }
 
-const photos = (page: Page) => page.getByRole('slider', { name: /first photo/ });
+const photos = (page: Page) => page.getByRole('slider', { name: 'Picture' });
 
 async function firstPixel(picture: HTMLElement | SVGElement) {
   const image = picture as HTMLImageElement;

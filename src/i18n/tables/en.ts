@@ -959,6 +959,7 @@ export default {
   opensAfterPost: "You'll see it once your post is published.",
   postPublished: 'Your post is published.',
   postChanged: 'Your changes are published.',
+  postTooLong: 'A post has at most {0} characters. Please shorten yours.',
   postIsKept: 'Your post is kept. Publish it again once you are connected.',
   mainView_forumBroadcastViewTitle: 'Forum Broadcast',
   mainView_angelBusyTitle: 'The user is on another call',

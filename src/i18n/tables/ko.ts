@@ -934,6 +934,7 @@ export default {
   opensAfterPost: '글이 올라가면 볼 수 있어요.',
   postPublished: '글을 올렸어요.',
   postChanged: '글을 수정했어요.',
+  postTooLong: '글은 {0}자까지 쓸 수 있어요. 조금 줄여 주세요.',
   postIsKept: '작성한 글은 보관되어 있어요. 연결되면 다시 올려 주세요.',
   mainView_forumBroadcastViewTitle: '포럼 확성기',
   mainView_angelBusyTitle: '상대방이 다른 통화 중이에요',

@@ -896,6 +896,7 @@ export default {
   opensAfterPost: '貼文發布後就會看到。',
   postPublished: '貼文已發布。',
   postChanged: '貼文已更新。',
+  postTooLong: '貼文最多 {0} 個字，請縮短一點。',
   postIsKept: '貼文已保留，恢復連線後請再發布一次。',
   mainView_forumBroadcastViewTitle: '論壇廣播',
   mainView_angelBusyTitle: '對方通話中',

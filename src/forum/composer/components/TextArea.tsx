@@ -10,7 +10,7 @@ interface TextAreaProps {
   setTyping: (isTyping: boolean) => void;
 }
 
-/** From here on the remaining characters are shown. */
+/** From here on the number of characters is shown. */
 const NEARLY_FULL = LONGEST_TEXT - 100;
 
 /** The text of the post, in the size in which it will be read. */
@@ -24,20 +24,22 @@ export const TextArea = ({ text, write, setTyping }: TextAreaProps) => (
       selectionColor={olBlue}
       keyboardAppearance="dark"
       value={text}
-      onChangeText={(next) => next.length <= LONGEST_TEXT && write(next)}
+      onChangeText={write}
       onFocus={() => setTyping(true)}
       onBlur={() => setTyping(false)}
       style={[textStyles.body, styles.field]}
     />
     {text.length > NEARLY_FULL && (
-      <Text style={[textStyles.caption, styles.room]}>{`${text.length} / ${LONGEST_TEXT}`}</Text>
+      <Text style={[textStyles.caption, styles.room, text.length > LONGEST_TEXT && styles.over]}>
+        {`${text.length} / ${LONGEST_TEXT}`}
+      </Text>
     )}
   </View>
 );
 
 const {
   olBlue,
-  text: { quiet, strong },
+  text: { danger, quiet, strong },
 } = getTheme();
 const styles = StyleSheet.create({
   area: { minHeight: 72 },
@@ -51,4 +53,5 @@ const styles = StyleSheet.create({
     ...({ fieldSizing: 'content' } as object),
   },
   room: { alignSelf: 'flex-end' },
+  over: { color: danger },
 });

@@ -3,6 +3,7 @@ import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { MINUTE } from '@/core/time/units';
+import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { AudioManager } from '@/media/AudioManager';
 import { useRecordBar } from '@/media/recorder/useRecordBar';
@@ -16,7 +17,7 @@ import { useUnsaved } from '@/ui/unsaved';
 import { openLinkDialog } from '../../detail/PostLinkList';
 import { leavePost } from '../leftPosts';
 import { createPublisher } from './createPublisher';
-import { CLIP_FILE, type Draft } from './Draft';
+import { CLIP_FILE, type Draft, LONGEST_TEXT } from './Draft';
 import { usePicture } from './usePicture';
 import { usePublishing } from './usePublishing';
 import { useTags } from './useTags';
@@ -125,6 +126,8 @@ export function useComposer({
     goOn(): void {
       if (page === 'tags') {
         if (tags.add()) void publish();
+      } else if (draft.title.length > LONGEST_TEXT) {
+        Alerts.alert(Strings.formatString(Strings.postTooLong, commafy(LONGEST_TEXT)));
       } else if (draft.title.trim()) {
         AudioManager.sharedInstance().endAudio();
         clip.stop();

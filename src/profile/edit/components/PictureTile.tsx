@@ -62,7 +62,7 @@ export function PictureTile({
         accessible
         accessibilityRole="adjustable"
         tabIndex={0}
-        aria-label={Strings.pictureForStars}
+        aria-label={Strings.picture}
         aria-valuenow={place + 1}
         aria-valuemin={1}
         aria-valuemax={count}
