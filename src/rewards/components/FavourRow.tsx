@@ -54,7 +54,7 @@ export function VideoRow(props: FavourRowProps) {
   return <FavourRow {...props} isComing={!value && !error} />;
 }
 
-export const GOLD = '#ffdd4d';
+const GOLD = '#ffdd4d';
 export const ROW = 60;
 
 const { space, radius, surface, text, touch } = getTheme();

@@ -18,7 +18,7 @@ import { Loaded } from '@/ui/Loaded';
 import { RowSkeleton } from '@/ui/RowSkeleton';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { FavourRow, GOLD, ROW, VideoRow } from '../components/FavourRow';
+import { FavourRow, ROW, VideoRow } from '../components/FavourRow';
 import { claimFavour, earnByVideo } from '../state/claims';
 import { type Favour, findFavours, inviteFriends } from '../state/favours';
 
@@ -67,10 +67,7 @@ export default function RewardView({ navigator }: ScreenProps<'views.RewardView'
             return <EmptyState picture="img_dialog_cans" title={Strings.rewardEmpty} />;
           return (
             <ScrollView contentContainerStyle={styles.page}>
-              <View style={styles.head}>
-                <Text style={[textStyles.body, styles.title]}>{Strings.rewardTitle}</Text>
-                <Text style={[textStyles.small, styles.earn]}>{Strings.rewardCan}</Text>
-              </View>
+              <Text style={textStyles.body}>{Strings.rewardTitle}</Text>
               <Group>
                 {favours.map((favour, place) => {
                   const Row = favour.type === 'ad' ? VideoRow : FavourRow;
@@ -93,8 +90,5 @@ export default function RewardView({ navigator }: ScreenProps<'views.RewardView'
 const { space, surface, touch } = getTheme();
 const styles = StyleSheet.create({
   page: { gap: space.m, padding: space.l },
-  head: { flexDirection: 'row', alignItems: 'flex-end', gap: space.m },
-  title: { flex: 1 },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: surface.line },
-  earn: { paddingEnd: space.l, color: GOLD },
 });
