@@ -26,7 +26,7 @@ declare module '@/core/EventBus' {
 }
 
 const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
-/** The timeout of GET requests in seconds: after that members may retry, instead of looking at an empty screen. */
+/** The timeout of reads in seconds: after that members may retry, instead of looking at an empty screen. */
 const READ_LIMIT = 20;
 const REFUSED = 400;
 const MAINTENANCE = 503;
@@ -47,9 +47,11 @@ export async function send(
   if (given?.kind === 'closed') return mayRepeat ? close(route, given, held) : refuseToSay();
   const own = given || route.once ? args.slice(0, -1) : args;
   const once = given ?? (mayRepeat ? new Once() : undefined);
+  // Nobody waits a minute for an answer that can be asked for by its key.
+  const asked = { limit: READ_LIMIT, ...route };
   const ask = async () => {
     if (route.upload) return sendFile(route, own, held, once);
-    const answer = await sendRecord(route, own, held, once);
+    const answer = await sendRecord(given && mayRepeat ? asked : route, own, held, once);
     // An empty reply doesn't tell whether a payment was carried out.
     if (given?.kind === 'paid' && route.once && !hasFields(answer))
       throw unanswered(Strings.tryAgainLater);
