@@ -33,8 +33,8 @@ export const contact: HandlersFor<typeof family> = {
     world.relations.set('like', me, other);
     const words = text('message');
     const message = words && words !== 'null' ? words : undefined;
-    world.rooms.write(room, me, 'like', { message }, device);
-    return { likes_count: me.likes_count };
+    const { id } = world.rooms.write(room, me, 'like', { message }, device);
+    return { likes_count: me.likes_count, history: { id } };
   },
   professionsUnlock: ({ world, me, other }) => {
     refuseApart(world, me, other);

@@ -69,16 +69,14 @@ export const giving: Pick<
     const payment = stream && showIn(world, stream, me, given);
     world.wallet.earn(receiver, stream ? 'stream' : 'message', price, { from: me });
     const activity_amount = world.clans.addActivity(me, price);
-    if (room) {
-      const image = world.files.address(`/pictures/emoji/${present.emoji}.webp`);
-      const content = {
-        present: { ...present, image },
-        activity_amount,
-        // Others in the clan have to see for whom it is.
-        message: room.kind === 'clan' ? `For ${receiver.name}: ${present.gift_name}` : undefined,
-      };
-      world.rooms.write(room, me, 'present', content, device);
-    }
+    const image = world.files.address(`/pictures/emoji/${present.emoji}.webp`);
+    const content = {
+      present: { ...present, image },
+      activity_amount,
+      // Others in the clan have to see for whom it is.
+      message: room?.kind === 'clan' ? `For ${receiver.name}: ${present.gift_name}` : undefined,
+    };
+    const entry = room && world.rooms.write(room, me, 'present', content, device);
     me.spent += price;
     me.g_level = Math.max(me.g_level, 1 + Math.floor(me.spent / EXPERIENCE_CANS));
     return {
@@ -88,6 +86,7 @@ export const giving: Pick<
       activity_amount,
       name: present.name,
       payment,
+      history: entry && { id: entry.id },
       vip_badge_info: stream && like(world, me, stream, likesFor(price)),
     };
   },

@@ -32,7 +32,7 @@ it('lets a member greet one of the day’s picks for nothing, and nobody else', 
   const greet = (member?: Member, daily_pick = true) =>
     contact.sendLike(ask(member, { daily_pick }));
   expect(() => greet(first, false)).toThrow('no hellos left');
-  expect(greet(first)).toEqual({ likes_count: 0 });
+  expect(greet(first)).toMatchObject({ likes_count: 0 });
   expect(names(topPicks.dailyPick(ask()))).toEqual([]);
   for (const member of [second, other]) expect(() => greet(member)).toThrow('no hellos left');
 });

@@ -24,6 +24,11 @@ export interface RankedMember extends MemberJson {
   catnip?: number;
 }
 
+/** Something stands in a conversation now, as the entry with this id. */
+export interface Written {
+  history?: { id: number };
+}
+
 /** A voice message that has arrived, with the member's cans when it cost some. */
 export interface AudioSent {
   history: { id: number; audio?: string; audio_duration?: number };

@@ -1,5 +1,5 @@
 import type { Room } from '@/models/Room';
-import { balance, type Shown, success } from '../replies';
+import { balance, type Shown, success, type Written } from '../replies';
 import {
   get,
   type Id,
@@ -21,10 +21,12 @@ export const contact = {
   sendLike: post(
     '/api/professions/{id}/like',
     keys((like: { id: Id; message?: string | null; daily_pick?: boolean }) => like),
-    raw<{
-      /** The hellos that the member has left. */
-      likes_count?: number;
-    }>(),
+    raw<
+      Written & {
+        /** The hellos that the member has left. */
+        likes_count?: number;
+      }
+    >(),
   ),
   professionsUnlock: post('/api/professions/{id}/unlock', none, balance, { once: true }),
   professionsReport: post(
@@ -71,15 +73,16 @@ export const contact = {
       random_text_room_id?: Id;
     }>(),
     raw<
-      Shown & {
-        success?: boolean;
-        coin?: number;
-        g_level?: number;
-        activity_amount?: number;
-        /** The present that was drawn. */
-        name?: string;
-        vip_badge_info?: Json;
-      }
+      Shown &
+        Written & {
+          success?: boolean;
+          coin?: number;
+          g_level?: number;
+          activity_amount?: number;
+          /** The present that was drawn. */
+          name?: string;
+          vip_badge_info?: Json;
+        }
     >(),
     { ...queued, once: true },
   ),

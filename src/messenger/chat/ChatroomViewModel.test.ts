@@ -304,17 +304,22 @@ it('announces no payment to a friend who is a host: the answer to it would count
 });
 
 it('gives a present once, and shows it also if the member had read that there is no connection', async () => {
-  const { model } = openRoom(1);
+  const { model, write } = openRoom(1);
   await settle();
   const rose = { name: 'rose', coin: 15 } as GiftRecord;
-  const giving = keyedService((_: object) => ({ success: true, coin: 5 }));
+  const giving = keyedService((_: object) => {
+    write('', me, { roomType: 'present', present: rose });
+    return { success: true, coin: 5, history: { id: 2 } };
+  });
   jest.spyOn(client, 'givePresent').mockImplementation(giving.operation as never);
   jest.spyOn(client, 'fetchCoin').mockResolvedValue(5);
   giving.line.push('lost', 'cut');
   expect(await model.sendPresent(rose)).toMatchObject({ status: SendGiftStatus.Failed });
   expect(textsOf(model)).toEqual(['text 1']);
+  // The history comes with the connection, before the answer.
+  await model.messages.renew();
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(model.messages.get().rows).toMatchObject([{ present: rose }, {}]);
+  expect(model.messages.get().rows).toMatchObject([{ present: rose }, { text: 'text 1' }]);
   expect(session.user?.coin).toBe(5);
 });
 

@@ -13,7 +13,7 @@ import { CallingType, isCallEnding, type RecordChange } from '../recordListChang
 import { WAVE } from '../state/entryWords';
 import { MessageFormatter } from '../state/MessageFormatter';
 import type { ChatRoom } from './ChatRoom';
-import { type ChatMessage, localKey, ownSender, type Sender } from './state/ChatMessage';
+import { type ChatMessage, nameFor, ownSender, type Sender } from './state/ChatMessage';
 
 const dateOf = (time?: string) => (time ? new Date(time) : new Date(serviceNow()));
 
@@ -60,7 +60,7 @@ export function fromNews({ kind, ...news }: ChatNews): ChatMessage {
   return {
     ...entry,
     id,
-    _id: entry.key ?? (id === undefined ? localKey() : String(id)),
+    _id: entry.key ?? nameFor(id),
     kind,
     text: entry.message || words[kind]?.(mapped),
     createdAt: dateOf(createdAt),

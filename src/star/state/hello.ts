@@ -72,8 +72,9 @@ async function tellNoneLeft({ navigator }: Hello) {
 }
 
 /** Adds the hello to an open chat at once. */
-const tellChat = (text: string, likedId?: Id) =>
+const tellChat = (text: string, likedId?: Id, id?: Id) =>
   EventBus.emit('likeUser', {
+    id,
     kind: 'like',
     text,
     createdAt: new Date(serviceNow()),
@@ -91,17 +92,18 @@ const tellFailure = ({ navigator }: Hello, error?: unknown) =>
 
 async function send(hello: Hello, text: string) {
   const { member, isDailyPick, onSending, onSent } = hello;
+  const { sendLike } = client();
   const sent = { id: member.id ?? '', message: text || null, daily_pick: isDailyPick };
-  function arrive({ likes_count }: { likes_count?: number }) {
+  function arrive({ likes_count, history }: Awaited<ReturnType<typeof sendLike>>) {
     keepDraft(place(member), '');
     session.user?.updateLikesCount(likes_count);
     changeMember(member.id, { liked: true });
     onSent();
-    tellChat(text, member.id);
+    tellChat(text, member.id, history?.id);
   }
   onSending?.(true);
   try {
-    arrive(await sendOnce(client().sendLike, [sent], { which: member.id, arrive }));
+    arrive(await sendOnce(sendLike, [sent], { which: member.id, arrive }));
   } catch (error) {
     keepDraft(place(member), text);
     tellFailure(hello, error);

@@ -56,5 +56,5 @@ export function ownSender(): Sender {
 
 let count = 0;
 
-/** Unique within a run, and never equal to a server id. */
-export const localKey = () => `local-${++count}`;
+/** Names an entry without a key: by its id, or until that is known by a name of this run that equals no id. */
+export const nameFor = (id?: Id): string => (id === undefined ? `local-${++count}` : String(id));

@@ -4,7 +4,7 @@ import { equalMe } from '@/core/session/member';
 import type { Id } from '@/core/session/state';
 import { Room } from '@/models/Room';
 import type { ChatroomViewModel } from '../ChatroomViewModel';
-import { type ChatMessage, localKey } from './ChatMessage';
+import { type ChatMessage, nameFor } from './ChatMessage';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -39,7 +39,7 @@ export function listenTo(model: ChatroomViewModel): Subscription[] {
     listen('likeUser', ({ likedId, ...like }) => {
       if (likedId !== undefined && !isPartner(likedId)) return;
       model.changeRoomCall({ liked: true });
-      model.add({ ...like, _id: localKey() });
+      model.add({ ...like, _id: nameFor(like.id) });
     }),
     listen('updateRoomList', () => model.renew()),
   ];

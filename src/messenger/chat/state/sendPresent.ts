@@ -7,7 +7,7 @@ import { takeFromStock } from '@/live/gifts/stock';
 import type { User } from '@/models/User';
 import { type ChatRoom, callsOf } from '../ChatRoom';
 import { presentLine } from '../entries';
-import { type ChatMessage, localKey, ownSender } from './ChatMessage';
+import { type ChatMessage, nameFor, ownSender } from './ChatMessage';
 
 export const SendGiftStatus = {
   NoCoin: 'SendGiftStatus_NoCoin',
@@ -44,8 +44,11 @@ export async function sendPresent(
     takeFromStock(present);
     changeUser({ gLevel: answer.g_level });
     if (!is_free && answer.coin !== undefined) updateUserCoin(answer.coin);
+    const { id } = answer.history ?? {};
     show({
-      _id: localKey(),
+      // The history may have come before a late answer.
+      id,
+      _id: nameFor(id),
       kind: 'present',
       text: presentLine(room.kind === 'clan' ? receiver?.name : '', present),
       createdAt: new Date(serviceNow()),
