@@ -34,7 +34,9 @@ export function RoomLine({ host, category }: RoomLineProps) {
             Strings.angelRadioView_tophourlyCurrentRanking,
             hourRankIndex,
           )}
+          style={styles.place}
         >
+          <Image source={ImageAssets.icon_ranking} tintColor={GLOW} style={styles.trophy} />
           <Text style={[textStyles.caption, styles.rank]}>{`#${hourRankIndex}`}</Text>
         </View>
       )}
@@ -63,19 +65,23 @@ export function RoomLine({ host, category }: RoomLineProps) {
   );
 }
 
-const { button, radius, space } = getTheme();
+const { button, radius } = getTheme();
+const GLOW = button.start.ground[1];
 const styles = StyleSheet.create({
   line: {
     maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space.s,
-    paddingHorizontal: space.s,
+    // All signs fit on the narrowest phones.
+    gap: 6,
+    paddingHorizontal: 6,
     paddingVertical: 2,
     borderRadius: radius.round,
     backgroundColor: 'rgba(10,10,12,0.6)',
   },
-  rank: { fontWeight: '700', color: button.start.ground[1] },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  rank: { fontWeight: '700', color: GLOW },
   about: { flexShrink: 1, fontWeight: '600', color: 'white' },
+  trophy: { width: 12, height: 12 },
   sign: { width: 12, height: 12 },
 });
