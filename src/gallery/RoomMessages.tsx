@@ -8,6 +8,7 @@ import { Button } from '@/ui/Button';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
 import { Group } from './Group';
+import { SignInFields } from './SignInFields';
 
 const SHOWN = 20;
 
@@ -36,6 +37,7 @@ export default function RoomMessages() {
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
+      <SignInFields />
       <TextField label="Room" value={room} onChangeText={setRoom} />
       <Button text="Enter" onPress={() => FirebaseManager.sharedInstance().startRadio(room)} />
       <Group title="Newest messages">

@@ -22,7 +22,7 @@ const benches: Record<string, (ground: Ground) => Promise<Figures>> = {
   'Partners found': foundMatch,
   'The battery': battery,
   '2,000 searchers at once': searchers,
-  'An evening with 300 members': crowd,
+  'A crowd of 300 members': crowd,
   'Live room, 50 messages a second': roomMessages,
   'A lively evening in a live room': liveRoom,
   'A chat of 5,000 messages': longChat,

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import type { Backend } from '../../backend/server';
 import type { Figures, Ground } from './ground';
+import { ownerOf } from './phone';
 import { writeMessages } from './roomWriter';
 
 /** One member writes, a browser listens. */
@@ -7,7 +9,7 @@ export async function roomMessages({ backend, browser, seconds }: Ground): Promi
   const [stream] = backend.world.streams.onAir;
   if (!stream) throw new Error('No live room is on air');
   const page = await browser.newPage();
-  await listen(page, backend.origin, stream.id);
+  await listen(page, backend, stream.id);
   const sent = await writeMessages(backend, stream, {
     node: 'messages',
     seconds,
@@ -47,10 +49,14 @@ export async function roomMessages({ backend, browser, seconds }: Ground): Promi
 }
 
 /** Browsers report every pause of more than 50 ms. */
-async function listen(page: Page, origin: string, room: number) {
-  await page.goto(`${origin}/gallery`);
+async function listen(page: Page, backend: Backend, room: number) {
+  const { id, token } = ownerOf(backend);
+  await page.goto(`${backend.origin}/gallery`);
   await page.getByRole('button', { name: 'Room messages' }).click();
-  await page.getByRole('textbox').fill(String(room));
+  await page.getByLabel('Member').fill(String(id));
+  await page.getByLabel('Token').fill(token);
+  await page.getByRole('button', { name: 'Come online' }).click();
+  await page.getByLabel('Room').fill(String(room));
   await page.getByRole('button', { name: 'Enter' }).click();
   await page.waitForTimeout(1000);
   await page.evaluate(() => {
