@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
-import { EventBus } from '@/core/EventBus';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseUnderWay } from '../../state/delivery';
@@ -10,13 +9,6 @@ import { isBusy, whileBusy } from '../../state/openPaywalls';
 import { tellWhy } from '../../state/outcomes';
 import { newsOf } from '../../state/takeReceipt';
 import { bundleContent, type StairBundleContent } from './stairBundle';
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** The member has bought a bundle, and may get a further offer. */
-    stairBundleBought: undefined;
-  }
-}
 
 /** The bundle on offer. Its price comes from the phone's store, later than its content. */
 export function useStairBundle(navigator: Navigator) {
@@ -44,7 +36,6 @@ export function useStairBundle(navigator: Navigator) {
       const lines = newsOf(await whileBusy(() => IAPManager.purchaseProduct(item)));
       if (lines) alert(lines);
       navigator.close();
-      EventBus.emit('stairBundleBought');
     } catch (error) {
       if (error instanceof PurchaseUnderWay) navigator.close();
       tellWhy(navigator, error);
