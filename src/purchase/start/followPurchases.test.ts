@@ -7,6 +7,8 @@ import { User } from '@/models/User';
 import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import type { StorePurchase } from '@/platform/store/types';
+import { buyCans } from '../state/buyCans';
+import { IAPProductItem } from '../state/IAPProductItem';
 import { followPurchases } from './followPurchases';
 
 let mockTell: (purchase: StorePurchase) => void;
@@ -14,6 +16,7 @@ jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
 jest.mock('@/platform/store', () => ({
   phoneStore: {
     owned: async () => [],
+    buy: async () => mockPack,
     finish: async () => {},
     onPurchase: (listener: typeof mockTell) => {
       mockTell = listener;
@@ -33,7 +36,7 @@ const plan: StorePurchase = {
   isFinished: false,
   receipt: { data: 'receipt' },
 };
-const pack: StorePurchase = { ...plan, id: '2', productId: 'cans.100', type: 'consumable' };
+const mockPack: StorePurchase = { ...plan, id: '2', productId: 'cans.100', type: 'consumable' };
 const membership = { product_id: 'vip.month', is_premium: true };
 
 let screen: MainScreen;
@@ -62,9 +65,35 @@ it.each<[string, StorePurchase, object, string[]]>([
 it('brings cans while a call rings, and tells of them when it is over', async () => {
   accept.mockResolvedValue({ success: true, coin: 100, increasing_coin: 100 });
   takeCallStep('ring');
-  mockTell(pack);
+  mockTell(mockPack);
   await settled();
   expect([session.user?.coin, said()]).toEqual([100, []]);
   takeCallStep('endCall');
   expect(said()).toEqual(["You've purchased 100 cans successfully!"]);
+});
+
+it('goes on with what the cans were bought for, also when they took long', async () => {
+  jest.useFakeTimers();
+  const exchange = jest.spyOn(ApiClient.sharedInstance(), 'exchangeLikes');
+  exchange.mockResolvedValue({ coin: 0, likes_count: 10 });
+  const wishes: string[] = [];
+  screen.listen('CansBought', (scenario) => void wishes.push(scenario));
+  const { productId: id } = mockPack;
+  const sold = { id, price: 2, priceText: '$2', currency: 'USD', currencySymbol: '$' };
+  const item = new IAPProductItem('coin', { id, count: 100 }, sold);
+  for (const scenario of ['unlock_profile', 'hello'] as const) {
+    accept.mockImplementation(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 8_000));
+      return { success: true, coin: 100, increasing_coin: 100 };
+    });
+    void buyCans({} as Navigator, item, scenario);
+    await jest.advanceTimersByTimeAsync(10_000);
+  }
+  expect([wishes, exchange.mock.calls.length]).toEqual([['unlock_profile'], 1]);
+  expect(said()).toEqual([
+    'Payment received',
+    "You've purchased 100 cans successfully!",
+    'Payment received',
+    'Redemption Successful!',
+  ]);
 });

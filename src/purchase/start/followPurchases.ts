@@ -4,11 +4,13 @@ import { isInLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { onAppReturn } from '@/platform/appState';
 import { phoneStore } from '@/platform/store';
+import { handOver } from '../state/buyCans';
 import { deliverLate } from '../state/delivery';
 import { IAPManager } from '../state/IAPManager';
-import { tellFailure, tellSuccess } from '../state/outcomes';
+import { inviteToGroup, tellFailure, tellSuccess } from '../state/outcomes';
 import { rememberFirstPurchase } from '../state/records';
 import { deliverAfterReturn } from '../state/restore';
+import { newsOf } from '../state/takeReceipt';
 
 /** Waits for the end of a call, also of one that rings. */
 function afterCall(screen: MainScreen, tell: () => void): void {
@@ -28,10 +30,14 @@ function afterCall(screen: MainScreen, tell: () => void): void {
 /** Loads the products, delivers whatever is due, and tells what has come of purchases that took their time. */
 export function followPurchases(screen: MainScreen): void {
   const { navigator } = screen;
-  screen.listen('LatePurchase', ({ words, productId }) =>
+  screen.listen('LatePurchase', ({ productId, brought, awaited }) =>
     afterCall(screen, () => {
-      if (words) tellSuccess(words, '', () => rememberFirstPurchase(productId));
-      else tellFailure(navigator);
+      if (!brought) return tellFailure(navigator);
+      if (awaited?.scenario) return void handOver(navigator, brought, awaited);
+      tellSuccess(newsOf(brought), '', () => {
+        rememberFirstPurchase(productId);
+        if (brought.isInvited) void inviteToGroup(navigator);
+      });
     }),
   );
   // A used trial or discount is no longer offered to the store account.

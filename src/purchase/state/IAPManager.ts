@@ -2,18 +2,19 @@ import { ApiClient } from '@/api/ApiClient';
 import type { ReceiptReply } from '@/api/routes/common';
 import type { StairBundles } from '@/api/routes/wallet';
 import { createStore } from '@/core/createStore';
-import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { isIOS, os } from '@/platform/os';
+import { Unreached } from '@/platform/SpokenError';
 import { phoneStore } from '@/platform/store';
 import { type ProductType, StoreFailure, type StoreProduct } from '@/platform/store/types';
+import type { PurchaseScenario } from '@/ui/requests';
 import { alone, deliver, deliverAll, findUndelivered, isMine, keepDelivering } from './delivery';
 import { IAPProductItem } from './IAPProductItem';
 import { itemLists, type Shelf } from './itemLists';
 import { idsToLoad, productGroupsOf } from './productGroups';
-import { type Taken, takeReceipt } from './takeReceipt';
+import { newsOf, type Taken, takeReceipt } from './takeReceipt';
 
 interface Loaded {
   readonly status: 'initial' | 'successful' | 'failed';
@@ -122,7 +123,10 @@ export const IAPManager = {
    * Buys and delivers the product, or only delivers it if it is paid already. Throws a `StoreFailure` when nothing was
    * paid, a `PurchaseUnderWay` when it comes later, and a `RefusedPurchase` when the service refuses to deliver.
    */
-  purchaseProduct: ({ id, type, count }: IAPProductItem): Promise<Taken> =>
+  purchaseProduct: (
+    { id, type, count }: IAPProductItem,
+    scenario?: PurchaseScenario,
+  ): Promise<Taken> =>
     alone(async () => {
       const buyer = String(session.user?.id);
       const findPaid = async () =>
@@ -140,17 +144,36 @@ export const IAPManager = {
         }));
       // An iPhone returns an undelivered purchase again, even to another member.
       if (purchase.buyer && purchase.buyer !== buyer) throw new StoreFailure('owned');
-      return deliver({ ...purchase, buyer }, type === 'consumable' ? count : 0);
+      const cans = type === 'consumable' ? count : 0;
+      return deliver({ ...purchase, buyer }, { cans, scenario });
     }),
 
-  /** Delivers what is due, and has the service check all purchases of the store account again. */
+  /**
+   * Delivers what is due, and has the service check all purchases of the store account again. Rejects when that has
+   * brought nothing, and the service refuses something or can't be reached.
+   */
   async refreshPurchase(): Promise<readonly Taken[]> {
     const all: Taken[] = [];
-    await deliverAll((outcome) => quietly(async () => all.push(await outcome)), true);
-    const reply = await checkOwned().catch((error) => {
-      if (all.length === 0) throw error;
-    });
-    return reply?.success ? [...all, takeReceipt(reply)] : all;
+    let failure: unknown;
+    const fail = (error: unknown) => {
+      failure ??= error;
+    };
+    const isDone = await deliverAll(
+      (outcome) => void outcome.then((one) => all.push(one), fail),
+      true,
+    );
+    const reply = await checkOwned().catch(fail);
+    if (reply?.success) {
+      all.push(takeReceipt(reply));
+      // It may have brought what was refused just before, and is told with the rest.
+      if (failure) await deliverAll(() => {}, true);
+    }
+    if (!isDone) {
+      void keepDelivering();
+      failure ??= new Unreached();
+    }
+    if (failure && !newsOf(...all)) throw failure;
+    return all;
   },
 
   /** Loads the first bundle of the offer, which is sold beside everything else. */

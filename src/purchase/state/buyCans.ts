@@ -4,8 +4,6 @@ import { quietly } from '@/core/quietly';
 import { updateVLevel } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
-import { Strings } from '@/i18n/Strings';
-import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { PurchaseScenario } from '@/ui/requests';
@@ -13,7 +11,8 @@ import { buyHellos } from './buyHellos';
 import { IAPManager } from './IAPManager';
 import type { IAPProductItem } from './IAPProductItem';
 import { inviteToGroup, tellSuccess, tellWhy } from './outcomes';
-import type { Taken } from './takeReceipt';
+import type { Awaited } from './receiptQueue';
+import { newsOf, type Taken } from './takeReceipt';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -29,22 +28,22 @@ const refreshLevel = () =>
     if (vipBadgeLevel) updateVLevel(vipBadgeLevel);
   });
 
-async function handOver(
+/** Tells of a pack of cans, and spends them on what the member wanted, also when they have come late. */
+export async function handOver(
   navigator: Navigator,
-  item: IAPProductItem,
-  { cans, isInvited }: Taken,
-  scenario: PurchaseScenario,
-) {
-  if (cans === 0) return alert(Strings.iapProductsIncreasingFailed);
-  const bought = Strings.formatString(Strings.iapProductsIncreasing, cans);
-  if (scenario === 'hello' || scenario === 'match_ticket') return buyHellos(item.count, bought);
+  brought: Taken,
+  { cans, scenario = 'default' }: Awaited,
+): Promise<void> {
+  refreshLevel();
+  const bought = newsOf(brought);
+  if (scenario === 'hello' || scenario === 'match_ticket') return buyHellos(cans, bought);
   tellSuccess(bought, '', () => {
-    if (isInvited) void inviteToGroup(navigator);
+    if (brought.isInvited) void inviteToGroup(navigator);
   });
   EventBus.emit('CansBought', scenario);
 }
 
-/** Buys a pack of cans, and spends them on what the member wanted. */
+/** Buys a pack of cans for this purpose. */
 export async function buyCans(
   navigator: Navigator,
   item: IAPProductItem,
@@ -56,10 +55,9 @@ export async function buyCans(
   }
   EventTracker.trackInitiatedCheckout('cans', item);
   try {
-    const brought = await IAPManager.purchaseProduct(item);
-    await handOver(navigator, item, brought, scenario);
-    if (brought.cans) EventTracker.trackPurchaseCoinEvent(item);
-    refreshLevel();
+    const brought = await IAPManager.purchaseProduct(item, scenario);
+    EventTracker.trackPurchaseCoinEvent(item);
+    await handOver(navigator, brought, { cans: item.count, scenario });
   } catch (error) {
     tellWhy(navigator, error);
   }

@@ -63,11 +63,9 @@ export async function buyPlan(
     return true;
   } catch (error) {
     if (error instanceof RefusedPurchase) return recover();
-    const isPaid = error instanceof PurchaseUnderWay;
-    if (isPaid) record.bought();
-    else record.notBought(error);
+    record.notBought(error);
     tellWhy(navigator, error);
-    return isPaid;
+    return error instanceof PurchaseUnderWay;
   }
 
   async function recover(): Promise<boolean> {

@@ -66,6 +66,7 @@ async function start(member: string) {
   const { User } = await import('@/models/User');
   const { StoreFailure } = await import('@/platform/store/types');
   const { IAPManager } = await import('./IAPManager');
+  const { newsOf } = await import('./takeReceipt');
   const { deliverLate, keepDelivering, PurchaseUnderWay, RefusedPurchase } = await import(
     './delivery'
   );
@@ -110,7 +111,10 @@ async function start(member: string) {
   });
   /** The words in which the member is told of what took its time; `Refused` where the service does not deliver. */
   const told: string[] = [];
-  EventBus.addListener('LatePurchase', ({ words = 'Refused' }) => void told.push(words));
+  EventBus.addListener(
+    'LatePurchase',
+    ({ brought }) => void told.push(brought ? newsOf(brought) : 'Refused'),
+  );
   const buy = (id = PACK, type: ProductType = 'consumable') =>
     IAPManager.purchaseProduct({ id, type, count: 100 } as never);
   return {
@@ -273,27 +277,57 @@ it('counts an old purchase once that the receipt of a newer one has brought', as
   expect([told, later, owned, waiting()]).toEqual([[], [], [], []]);
 });
 
-it('sells a pack again of which the store has not heard that it was delivered', async () => {
-  const { buy } = await start('ann');
+it('sells a pack again of which the store has not heard that it was delivered, also after a restart', async () => {
+  const { buy, signIn } = await start('ann');
+  mockStore.finish.mockRejectedValueOnce(new Error('No connection'));
+  await buy();
+  signIn('bob');
+  await expect(buy()).resolves.toMatchObject(hundred);
   mockStore.finish.mockRejectedValueOnce(new Error('No connection'));
   await expect(buy()).resolves.toMatchObject(hundred);
-  await expect(buy()).resolves.toMatchObject(hundred);
-  expect([sold, cans.ann, owned]).toEqual([2, 200, []]);
+  const again = await start('bob');
+  await expect(again.buy()).resolves.toMatchObject(hundred);
+  expect([sold, cans, owned]).toEqual([4, { ann: 100, bob: 300 }, []]);
 });
 
-it('brings what an older receipt does not hold with a newer one, and keeps it in the store until then', async () => {
-  const { buy, deliver, told, PurchaseUnderWay } = await start('ann');
-  credited.set(0, 'ann');
+it.each([
+  ['holds another purchase', JSON.stringify({ orderId: 99 })],
+  ["holds only another member's", JSON.stringify({ orderId: 98 })],
+  ['can not be read yet', ''],
+])("waits by itself for an iPhone's new receipt where the old one %s", async (_, data) => {
+  window.history.replaceState(null, '', '/?phone=ios');
+  credited.set(98, 'bob');
+  const { buy, told, PurchaseUnderWay } = await start('ann');
   mockStore.buy.mockImplementationOnce(async (order) => {
     const purchase = bought(order);
     owned.push(purchase);
-    const data = JSON.stringify({ productId: PACK, orderId: 0 });
     return { ...purchase, receipt: { data, isOld: true } };
   });
-  await expect(buy()).rejects.toBeInstanceOf(PurchaseUnderWay);
-  expect([owned.length, waiting(), cans.ann]).toEqual([1, [], 0]);
+  expect(await after(5, buy())).toBeInstanceOf(PurchaseUnderWay);
+  expect([owned.length, credited.has(1)]).toEqual([1, false]);
+  await pass(60);
+  expect([told, owned, waiting(), credited.get(1)]).toEqual([[PURCHASED], [], [], 'ann']);
+});
+
+it('finds the buyer where the store does not know them', async () => {
+  const purchase = bought({ productId: PACK, type: 'consumable', buyer: 'ann' });
+  owned.push({ ...purchase, buyer: undefined });
+  faults = ['refused'];
+  const { deliver } = await start('bob');
   await deliver();
-  expect([told, owned, waiting(), cans.ann]).toEqual([[PURCHASED], [], [], 100]);
+  const ann = await start('ann');
+  await ann.deliver();
+  expect([cans, ann.told, owned]).toEqual([{ ann: 100, bob: 0 }, [PURCHASED], []]);
+});
+
+it('delivers at the paywall what an older version of the app has left', async () => {
+  faults = ['refused'];
+  const { buy, told } = await start('ann');
+  await buy().catch(() => {});
+  const [{ purchaseId, awaited, ...old }] = waiting();
+  localStorage.setItem(KEY, JSON.stringify([old]));
+  await expect(buy()).resolves.toMatchObject(hundred);
+  expect([told, sold, owned, waiting()]).toEqual([[], 1, [], []]);
 });
 
 it('tells of the cans also when another window has brought them', async () => {
@@ -322,6 +356,30 @@ it('tells once of what a restore finds waiting', async () => {
   await expect(IAPManager.refreshPurchase()).resolves.toMatchObject([hundred]);
   await pass(60);
   expect([told, sold, owned, waiting()]).toEqual([[], 1, [], []]);
+});
+
+it('tells once of what a restore brings that was refused before', async () => {
+  faults = ['refused', 'refused'];
+  const { buy, IAPManager } = await start('ann');
+  await buy().catch(() => {});
+  await expect(IAPManager.refreshPurchase()).resolves.toMatchObject([hundred]);
+  await pass(13 * 3600);
+  const { deliver, told } = await start('ann');
+  await deliver();
+  expect([told, owned, waiting()]).toEqual([[], [], []]);
+});
+
+it('calls no restore empty whose answer was lost, or that was refused', async () => {
+  faults = ['refused', 'answer lost'];
+  const { buy, IAPManager, RefusedPurchase } = await start('ann');
+  await buy().catch(() => {});
+  await expect(IAPManager.refreshPurchase()).rejects.toThrow();
+  await expect(IAPManager.refreshPurchase()).resolves.toMatchObject([hundred]);
+
+  faults = ['refused', 'refused'];
+  await buy().catch(() => {});
+  credited.set(2, 'bob');
+  await expect(IAPManager.refreshPurchase()).rejects.toBeInstanceOf(RefusedPurchase);
 });
 
 it('gives nobody what another member has paid for', async () => {

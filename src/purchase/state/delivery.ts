@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import type { ReceiptReply } from '@/api/routes/common';
-import { isRefusal } from '@/api/ServerError';
+import { isRefusal, ServerError } from '@/api/ServerError';
 import { createErrand } from '@/core/createErrand';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
@@ -12,7 +12,8 @@ import { isIOS } from '@/platform/os';
 import { Unreached } from '@/platform/SpokenError';
 import { phoneStore } from '@/platform/store';
 import { StoreFailure, type StorePurchase } from '@/platform/store/types';
-import { isDue, type Owed, receiptQueue } from './receiptQueue';
+import { ownPlan } from './ownPlan';
+import { type Awaited, isDue, type Owed, receiptQueue } from './receiptQueue';
 import { newsOf, type Taken, takeReceipt } from './takeReceipt';
 
 declare module '@/core/EventBus' {
@@ -22,14 +23,15 @@ declare module '@/core/EventBus' {
     /** A purchase has come, or was refused, and its buyer no longer waits at the paywall. */
     LatePurchase: {
       readonly productId: string;
-      /** What it has brought; missing after a refusal. */
-      readonly words?: string;
+      /** Missing after a refusal. */
+      readonly brought?: Taken;
+      readonly awaited?: Awaited;
     };
   }
 }
 
 /** The service refuses what the member has paid for. The receipt is kept, and sent again some hours later. */
-export class RefusedPurchase extends Error {}
+export class RefusedPurchase extends ServerError {}
 
 /** The member has paid, and it comes by itself: the service can't be reached, or the phone has yet to write the receipt. */
 export class PurchaseUnderWay extends Error {}
@@ -49,17 +51,24 @@ export async function alone<T>(buy: () => Promise<T>): Promise<T> {
 
 export const isMine = (memberId?: string | null) => !memberId || sameId(memberId, session.user?.id);
 
-/** The numbers of delivered purchases of which the store could not be told. Until then it sells no other such pack. */
-const unfinished = new Set<string>();
+/** Returns whether the store has heard of the delivery. */
+const finish = (productId: string): Promise<boolean> =>
+  phoneStore.finish(productId).then(
+    () => true,
+    () => false,
+  );
 
 /** What the store has sold this member, and the app has not delivered. */
 export async function findUndelivered(): Promise<readonly StorePurchase[]> {
   const owned = await phoneStore.owned();
-  const owing = owned.filter(({ isFinished, buyer }) => !isFinished && isMine(buyer));
-  const undelivered = owing.filter(({ id }) => !unfinished.has(id));
-  for (const { id, productId } of owing) if (unfinished.has(id)) await phoneStore.finish(productId);
-  unfinished.clear();
-  return undelivered;
+  const waiting = new Map((await receiptQueue.read()).map((owed) => [owed.purchaseId, owed]));
+  for (const owed of waiting.values())
+    if (owed.isDelivered && (await finish(owed.productId))) await receiptQueue.drop(owed);
+  return owned.filter(({ id, isFinished, buyer }) => {
+    const owed = waiting.get(id);
+    // An iPhone's plans always count as finished.
+    return isMine(buyer) && (owed ? !owed.isDelivered : !isFinished);
+  });
 }
 
 /** An answer can't come any more when the phone has changed its network. */
@@ -75,13 +84,12 @@ const upload = ({ receiptData, receiptSignature }: Owed): Promise<ReceiptReply> 
 
 /** Has the service deliver a purchase. Another error than the two above means that it can't be reached. */
 async function settle(owed: Owed): Promise<Taken> {
-  const { purchaseId, productId, awaited, isOld } = owed;
+  const { productId, awaited, isOld } = owed;
   const { user } = session;
   function checkMember() {
     // The next one has signed in. The buyer hears of it when they are back.
     if (!sameId(user?.id, session.user?.id)) throw new Error('The member has left.');
   }
-  const finish = () => phoneStore.finish(productId).catch(() => unfinished.add(purchaseId));
 
   const reply = await upload(owed).catch((error) => {
     if (isRefusal(error)) return { success: false, purchased: false, message: error.message };
@@ -90,20 +98,17 @@ async function settle(owed: Owed): Promise<Taken> {
   // A gateway has answered in place of the service.
   if (Object.keys(Object(reply)).length === 0) throw new Unreached();
   checkMember();
-  if (!reply.success) {
-    if (reply.purchased) await finish();
+  const brought = reply.success ? takeReceipt(reply) : undefined;
+  // This was about other purchases, unless the service knows of the plan by itself.
+  if (isOld && !(brought && ownPlan() === productId)) throw new Unreached();
+  if (!brought) {
+    if (reply.purchased) await finish(productId);
     await receiptQueue.countTry(owed);
-    throw new RefusedPurchase(reply.message);
+    throw new RefusedPurchase({ message: reply.message });
   }
-  const brought = takeReceipt(reply);
-  // A finished pack disappears from the store, and from all later receipts: the store has to name this one again.
-  if (isOld && brought.cans === 0 && !brought.isNewPlan) {
-    await receiptQueue.drop(owed);
-    throw new PurchaseUnderWay();
-  }
-  await finish();
+  const isFinished = await finish(productId);
   checkMember();
-  await receiptQueue.accept(owed);
+  await receiptQueue.accept(owed, isFinished);
   quietly(async () => {
     const { likes_count } = await ApiClient.sharedInstance().reloadLikesCount();
     session.user?.updateLikesCount(likes_count);
@@ -122,8 +127,8 @@ const buyers = new Map<string, Hear>();
 const tellLate: Hear = (outcome, { productId, awaited, isRenewal, currentRetryCount }) =>
   outcome.then(
     (brought) => {
-      const words = newsOf(brought);
-      if (words && !isRenewal) EventBus.emit('LatePurchase', { productId, words });
+      if (newsOf(brought) && !isRenewal)
+        EventBus.emit('LatePurchase', { productId, brought, awaited });
     },
     (error) => {
       const isNews = awaited && currentRetryCount === 0 && error instanceof RefusedPurchase;
@@ -140,19 +145,22 @@ async function sendAll(hear: Hear, isAsked: boolean): Promise<boolean> {
   }
   let isDone = true;
   for (const owed of await receiptQueue.read()) {
-    const isWanted = isAsked || isDue(owed) || buyers.has(owed.purchaseId);
     // The member may have changed since the last one.
-    if (!session.user || !isMine(owed.memberId) || !isWanted) continue;
+    if (!session.user || !isMine(owed.memberId)) continue;
+    // The store has yet to hear of it, or the phone to write a newer receipt.
+    if (owed.isDelivered || owed.isOld) isDone = false;
+    const isWanted = isAsked || isDue(owed) || buyers.has(owed.purchaseId);
+    if (owed.isDelivered || !owed.receiptData || !isWanted) continue;
     const outcome = settle(owed);
     const error = await outcome.then(
       () => undefined,
       (reason) => reason,
     );
-    if (!error || error instanceof RefusedPurchase || error instanceof PurchaseUnderWay)
+    if (!error || error instanceof RefusedPurchase)
       (buyers.get(owed.purchaseId) ?? hear)(outcome, owed);
     else isDone = false;
   }
-  return isDone && unfinished.size === 0;
+  return isDone;
 }
 
 let last: Promise<unknown> = Promise.resolve();
@@ -170,27 +178,24 @@ export function deliverAll(hear = tellLate, isAsked = false): Promise<boolean> {
 /** The same, again and again until nothing is left that the service has not answered. */
 export const keepDelivering = createErrand(() => deliverAll()).run;
 
-/** An iPhone's receipt may be unreadable at first. The store names the purchase again. */
-async function keepReceipt(purchase: StorePurchase, awaited?: Owed['awaited']): Promise<void> {
-  const { buyer = String(session.user?.id), receipt } = purchase;
-  if (receipt.data) await receiptQueue.keep({ ...purchase, buyer }, awaited);
-}
+const keepReceipt = (purchase: StorePurchase, awaited?: Awaited): Promise<void> =>
+  receiptQueue.keep({ ...purchase, buyer: purchase.buyer ?? String(session.user?.id) }, awaited);
 
 /** A purchase of which the store tells by itself: it was approved, renewed, or never delivered. */
 export async function deliverLate(purchase: StorePurchase): Promise<void> {
-  if (!isMine(purchase.buyer)) return;
+  if (!session.user || !isMine(purchase.buyer)) return;
   await keepReceipt(purchase);
   await keepDelivering();
 }
 
 const PATIENCE_SECONDS = 5;
 
-/** Delivers what the member has just paid for: a pack with so many cans, or anything else. */
-export async function deliver(purchase: StorePurchase, cans: number): Promise<Taken> {
+/** Delivers what the member has just paid for. */
+export async function deliver(purchase: StorePurchase, awaited: Awaited): Promise<Taken> {
   const { id, buyer } = purchase;
   const outcome = new Promise<Taken>((resolve) => buyers.set(id, resolve));
   try {
-    await keepReceipt(purchase, { cans });
+    await keepReceipt(purchase, awaited);
     void keepDelivering();
     return await rejectAfter(PATIENCE_SECONDS, outcome);
   } catch (error) {

@@ -4,6 +4,15 @@ import { HOUR } from '@/core/time/units';
 import { isIOS } from '@/platform/os';
 import { storage } from '@/platform/storage';
 import type { StorePurchase } from '@/platform/store/types';
+import type { PurchaseScenario } from '@/ui/requests';
+
+/** What the member has bought in this app, and waits for. */
+export interface Awaited {
+  /** 0 for anything else. */
+  readonly cans: number;
+  /** The purpose of a pack. */
+  readonly scenario?: PurchaseScenario;
+}
 
 /**
  * A purchase that is paid, and that the service has not accepted yet. The first four field names are from older
@@ -21,8 +30,9 @@ export interface Owed {
   /** The buyer; missing in older entries. */
   readonly memberId?: string;
   readonly productId: string;
-  /** The member has bought it in this app, and waits for it: for so many cans, or 0 for anything else. */
-  readonly awaited?: { readonly cans: number };
+  readonly awaited?: Awaited;
+  /** The member has it, but the store could not be told. Until then it sells no other such pack. */
+  readonly isDelivered?: boolean;
   /** See `Receipt`. */
   readonly isOld?: boolean;
   /** See `StorePurchase`. */
@@ -82,15 +92,10 @@ export const receiptQueue = {
   /** Call it before asking the service, so that no crash loses the purchase. */
   keep: (
     { id, productId, buyer, receipt, isRenewal }: StorePurchase,
-    awaited?: Owed['awaited'],
+    awaited?: Awaited,
   ): Promise<void> =>
     change((entries) => {
-      const known = entries.find(
-        ({ purchaseId }) => purchaseId === id || purchaseId === receipt.data,
-      );
-      if (known)
-        return entries.map((one) => (one === known && awaited ? { ...one, awaited } : one));
-      const entry = {
+      const entry: Owed = {
         receiptData: receipt.data,
         receiptSignature: receipt.signature ?? null,
         currentRetryCount: 0,
@@ -101,7 +106,16 @@ export const receiptQueue = {
         isOld: receipt.isOld,
         isRenewal,
       };
-      return [...entries, entry];
+      const known = entries.find(
+        ({ purchaseId, memberId }) =>
+          purchaseId === id || (purchaseId === receipt.data && memberId === buyer),
+      );
+      // The store doesn't know every buyer. What was refused to another member may be this one's.
+      const isOthers = known && known.memberId !== buyer && known.currentRetryCount > 0;
+      if (!known || isOthers) return [...entries.filter((one) => one !== known), entry];
+      const newest = known.isOld && !receipt.isOld ? entry : known;
+      const next = { ...newest, purchaseId: id, awaited: awaited ?? known.awaited };
+      return entries.map((one) => (one === known ? next : one));
     }),
 
   /** Counts a refusal: the receipt is sent again some hours later, a few times at most. */
@@ -119,12 +133,15 @@ export const receiptQueue = {
     ),
 
   /** The service has accepted it. An iPhone's receipt covers what the member has bought before, too. */
-  accept: ({ purchaseId, memberId }: Owed): Promise<void> =>
+  accept: ({ purchaseId, memberId }: Owed, isFinished: boolean): Promise<void> =>
     change((entries) => {
       const place = entries.findIndex((entry) => entry.purchaseId === purchaseId);
-      const isCovered = (entry: Owed, index: number) =>
-        index === place || (isIOS && index < place && entry.memberId === memberId);
-      return entries.filter((entry, index) => !isCovered(entry, index));
+      return entries.flatMap((entry, index) => {
+        if (index === place)
+          return isFinished ? [] : [{ ...entry, isDelivered: true, isOld: false }];
+        const isCovered = isIOS && index < place && entry.memberId === memberId;
+        return isCovered ? [] : [entry];
+      });
     }),
 
   drop: ({ purchaseId }: Owed): Promise<void> =>

@@ -8,6 +8,7 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { storage } from '@/platform/storage';
 import { StoreFailure } from '@/platform/store/types';
 import type { IntroBtnEvent } from '@/ui/requests';
+import { PurchaseUnderWay } from './delivery';
 import type { IAPProductItem } from './IAPProductItem';
 import type { PlanKind } from './kinds';
 import { PaywallTracker, type PurchaseReport } from './PaywallTracker';
@@ -74,16 +75,19 @@ export function recordOf(kind: Sold, item: IAPProductItem, presses: Presses = {}
   }
 
   let isBought = false;
+  /** May be called twice, for the receipt and for a restore. */
+  function bought() {
+    if (isBought) return;
+    isBought = true;
+    end(true);
+    tell('PurchaseCompleted');
+  }
   return {
     started: () => tell('purchaseInitiated'),
-    /** May be called twice, for the receipt and for a restore. */
-    bought() {
-      if (isBought) return;
-      isBought = true;
-      end(true);
-      tell('PurchaseCompleted');
-    },
+    bought,
     notBought(error?: unknown) {
+      // It is paid.
+      if (error instanceof PurchaseUnderWay) return bought();
       end(false);
       const isCancelled = error instanceof StoreFailure && error.reason === 'cancelled';
       tell(isCancelled ? 'PurchaseCanceled' : 'PurchaseFailed');
