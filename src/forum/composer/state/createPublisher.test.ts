@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { openWishes } from '@/core/openWishes';
 import { forgetSession } from '@/core/session/forget';
 import { keyedService } from '@/core/testing/keyedService';
+import { loadStrings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import * as blobs from '@/platform/files/blobs';
 import { Unreached } from '@/platform/SpokenError';
@@ -40,6 +41,7 @@ function serve(app: typeof client) {
 }
 serve(client);
 
+beforeAll(() => loadStrings('en'));
 beforeEach(async () => {
   await forgetSession();
   posts = [];
@@ -75,15 +77,15 @@ async function restart() {
 
 describe.each(['lost', 'cut'] as const)('after a post whose request was %s', (fate) => {
   it.each([
-    ['sent again', {}, true, { title: 'Good night', public: true }],
-    ['sent in other words', { title: 'Good day' }, true, { title: 'Good day', public: true }],
-    ['sent with another kind', { isSexual: true }, true, { category: 1 }],
-    ['made private', {}, false, { public: false }],
-  ])('there is only one when it is %s', async (_, changes, isPublic, expected) => {
+    ['sent again', words, true, { title: 'Good night', public: true }],
+    ['sent in other words', { ...words, title: 'Good day' }, true, { title: 'Good day' }],
+    ['sent with another kind', { ...words, isSexual: true }, true, { category: 1 }],
+    ['made private', words, false, { public: false }],
+  ])('there is only one when it is %s', async (_, next, isPublic, expected) => {
     const publisher = await unanswered(fate);
     // Another phone writes the same meanwhile.
     write({ title: 'Good night', public: true });
-    publisher.draft.set(Object.keys(changes).length > 0 ? { ...words, ...changes } : words);
+    publisher.draft.set(next);
     line.push('cut');
     await expect(publisher.publish(isPublic, tell)).rejects.toThrow(Unreached);
     const { id } = await publisher.publish(isPublic, tell);
@@ -108,6 +110,14 @@ describe.each(['lost', 'cut'] as const)('after a post whose request was %s', (fa
     expect(await restart()).toBeUndefined();
     expect(posts).toEqual([]);
   });
+});
+
+it('lets the member look and publish again where the service does not tell', async () => {
+  const publisher = written();
+  line.push('lost', 'refused');
+  await expect(publisher.publish(true, tell)).rejects.toThrow('look whether it has worked');
+  await publisher.publish(true, tell);
+  expect(posts).toHaveLength(2);
 });
 
 it('closes a post that has arrived after all, unless the member has gone on writing', async () => {

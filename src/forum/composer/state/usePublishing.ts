@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ServerError } from '@/api/ServerError';
 import { reasonOf } from '@/core/reasonOf';
 import { session } from '@/core/session/state';
 import { useScreenEvent } from '@/core/useScreenEvent';
@@ -46,7 +47,7 @@ export function usePublishing({ publisher, success, navigator }: PublishingOptio
     else if (step === 'picture')
       Alerts.alert(Strings.forumCreate_failedToUploadPicture, reason, Strings.ok);
     else if (error instanceof Unreached) Alerts.alert(reason, Strings.postIsKept, Strings.ok);
-    else if (post) Alerts.alert(reason);
+    else if (post || !(error instanceof ServerError)) Alerts.alert(reason);
     else (await catalog()).forumCreateBlockHint(navigator, reason);
   }
 
