@@ -57,11 +57,11 @@ export class Contests {
       if (onAir) return;
       this.giveUp(stream);
       const contest = this.of(stream);
-      if (contest) this.finish(contest, contest.endsAt > clock.now() ? stream : undefined);
+      if (contest) this.finish(contest, contest.endsAt > clock.now());
     });
     events.on('blocked', ({ by, member }) => {
       const own = this.all.find(({ isOver, streams }) => !isOver && streams.some(isOf(by)));
-      if (own?.streams.some(isOf(member))) this.finish(own, own.streams.find(isOf(by)));
+      if (own?.streams.some(isOf(member))) this.finish(own, true);
     });
   }
 
@@ -144,9 +144,9 @@ export class Contests {
     if (contest && isOwn && contest.endsAt <= this.clock.now()) this.finish(contest);
   }
 
-  private finish(contest: Contest, leaver?: Stream): void {
+  private finish(contest: Contest, isCut = false): void {
     if (contest.isOver) return;
     contest.isOver = true;
-    this.events.emit('contest', { contest, step: 'over', leaver });
+    this.events.emit('contest', { contest, step: 'over', isCut });
   }
 }

@@ -55,8 +55,8 @@ interface WorldEvents {
   monster: [{ monster: Monster; hit?: Hit }];
   /** A host wants to compete with another one. */
   contestInvitation: [Invitation];
-  /** The leaver has gone before the end. */
-  contest: [{ contest: Contest; step: 'announced' | 'begun' | 'ended' | 'over'; leaver?: Stream }];
+  /** It is over before its end where a host has left, or has blocked the other one. */
+  contest: [{ contest: Contest; step: 'announced' | 'begun' | 'ended' | 'over'; isCut?: boolean }];
   /** Somebody else guards the host, or nobody any more. */
   knight: [{ host: Member }];
   /** A gift that grows was given, or somebody asks how far theirs are. */

@@ -82,6 +82,17 @@ it('pairs two hosts who seek a contest', () => {
   expect(contests.of(bob)?.streams).toEqual([bob, cat]);
 });
 
+it('parts two hosts in both rooms as soon as one of them blocks the other', () => {
+  const { contests, relations } = service.world;
+  const [ann, bob] = [onAir('Ann'), onAir('Bob')];
+  contests.begin(ann, bob);
+  relations.set('block', ann.host, bob.host);
+  for (const { id } of [ann, bob]) {
+    expect(typesIn(id)).toEqual(['stream_room_pk_notification_leave']);
+    expect(read(`${id}/pk_info`)).toBeNull();
+  }
+});
+
 it('shows the highest bidder as the knight of a host, for seven days', () => {
   const { knights, clock } = service.world;
   const room = onAir('Ann');

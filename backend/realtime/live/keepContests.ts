@@ -35,7 +35,7 @@ export function keepContests({ clock, events }: World, live: Database): void {
     announceIn(live, stream, { type, room_id: stream.id, text: isChinese ? zh : text });
   };
 
-  events.on('contest', ({ contest, step, leaver }) => {
+  events.on('contest', ({ contest, step, isCut }) => {
     const { id, streams, startsAt, endsAt } = contest;
     const record = {
       id,
@@ -47,7 +47,7 @@ export function keepContests({ clock, events }: World, live: Database): void {
       if (step === 'announced') live.set(`${nodeOf(stream)}/pk_info`, record);
       else if (step === 'over') live.set(`${nodeOf(stream)}/pk_info`, null);
       else tell(stream, notices[step]);
-      if (leaver && stream !== leaver) tell(stream, notices.gone);
+      if (isCut && !stream.endedAt) tell(stream, notices.gone);
     }
   });
 
