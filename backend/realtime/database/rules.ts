@@ -32,11 +32,16 @@ type Rule = readonly [pattern: Path, take: Take];
 
 const rule = (pattern: string, take: Take): Rule => [pathOf(pattern), take];
 
+/** Enough for a host with thousands of barred members. Others have to load much of it. */
+const LONGEST_RECORD = 20_000;
+
 /** Takes what was sent as it is, if its member may write there. */
 const asSent =
   <W extends Write>(mayWrite: (write: W, ...open: string[]) => boolean): Take<W> =>
   (write, ...open) =>
-    mayWrite(write, ...open) ? write.value : undefined;
+    JSON.stringify(write.value).length <= LONGEST_RECORD && mayWrite(write, ...open)
+      ? write.value
+      : undefined;
 
 const own = asSent(({ by }, ...open) => open.at(-1) === String(by.id));
 const administrator = asSent(({ by }) => by.is_admin);
@@ -145,12 +150,8 @@ const writes = { member: memberWrites, configuration: [], live: liveWrites } sat
 
 export type InstanceName = keyof typeof writes;
 
-/** Enough for a host with thousands of barred members. Others have to load much of it. */
-const LONGEST_RECORD = 20_000;
-
 /** The value to store at a place for one that a device has sent; nothing when no row grants it. */
 export function taken(instance: InstanceName, place: Path, write: Write): Json | undefined {
-  if (JSON.stringify(write.value).length > LONGEST_RECORD) return undefined;
   for (const [pattern, take] of writes[instance] as readonly Rule[]) {
     const fits =
       place.length === pattern.length &&

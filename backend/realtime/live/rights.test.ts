@@ -288,6 +288,21 @@ it('gives seats and voices only after a request, and never the place of the host
   expect(hears(bob)).toBe('listen');
 });
 
+it('lets the host close the seats, however many have asked for one', async () => {
+  // As much data as that of a hundred members.
+  const name = 'Ann'.repeat(4_000);
+  const crowd = [backend.world.members.add({ name }), backend.world.members.add({ name })];
+  for (const member of crowd) {
+    backend.world.streams.join(room, member);
+    const guest = await device(member);
+    expect(await guest.write(`on_air/${member.id}`, { type: 'raise_hand' })).toBeDefined();
+    guest.close();
+  }
+  const seats = Object.entries(Object(await ann.read(`radio_room/${room.id}/on_air`)));
+  const closed = seats.map(([id, entry]) => [id, { ...Object(entry), type: 'cancel' }]);
+  expect(await ann.write('on_air', Object.fromEntries(closed))).toBeDefined();
+});
+
 it('puts out whom the host blocks, until the block is lifted', async () => {
   const { relations } = backend.world;
   const join = () => bob.post(`/api/room_histories/${room.id}/listen_histories/join`, {});

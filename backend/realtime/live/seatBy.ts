@@ -82,9 +82,12 @@ export function seatBy(change: Change, id: string, sent: unknown): object | null
 /** The same of all places at once: hosts close them together. */
 export function seatsBy(change: Change, sent: unknown): object | undefined {
   const after: Record<string, unknown> = Object(sent);
-  const ids = Object.keys({ ...seatsIn(change.live, change.stream), ...after });
-  const entries = ids.map((id) => [id, seatBy(change, id, after[id] ?? null)] as const);
-  return entries.some(([, entry]) => entry === undefined) ? undefined : Object.fromEntries(entries);
+  const seats: Record<string, unknown> = {};
+  for (const id of Object.keys({ ...seatsIn(change.live, change.stream), ...after })) {
+    seats[id] = seatBy(change, id, after[id] ?? null);
+    if (seats[id] === undefined) return undefined;
+  }
+  return seats;
 }
 
 /** The emoji over a member's own seat, while they sit there. */
