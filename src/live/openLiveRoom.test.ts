@@ -83,6 +83,15 @@ it('does not go on air when the member leaves before the service answers', async
   expect(toggled).toHaveBeenLastCalledWith(false);
   expect(show).not.toHaveBeenCalled();
   expect(alerted).not.toHaveBeenCalled();
+
+  isOpen = true;
+  mockAnswer = 'restoreAction';
+  running.mockImplementationOnce(async () => {
+    isOpen = false;
+    return Object.assign(new User(), { peepRoomHistoryId: 3 });
+  });
+  expect(await hostAngelRadio({ ...room, isWanted: () => isOpen })).toBe(false);
+  expect(show).not.toHaveBeenCalled();
 });
 
 it('leads from room to room, but not from a match, from a seat, or to where the member is', async () => {

@@ -105,13 +105,17 @@ const ownUser = () => session.user ?? new User();
  * A new room ends the last one for everybody in it, also one that the member hosts on another phone. Where one still runs,
  * they choose which is to go on; another dialog may come before they have.
  */
-async function chooseRoom(navigator: Navigator): Promise<'new' | 'last' | undefined> {
+async function chooseRoom({
+  navigator,
+  isWanted,
+}: Pick<Broadcast, 'navigator' | 'isWanted'>): Promise<'new' | 'last' | undefined> {
   const last = await ApiClient.sharedInstance()
     .fetchBroadcastingStatus()
     .catch(() => undefined);
   const roomHistoryId = last?.peepRoomHistoryId;
   if (roomHistoryId === undefined) return 'new';
   const { restoreBroadcastingDialog } = await catalog();
+  if (!isWanted()) return undefined;
   return new Promise((resolve) => {
     restoreBroadcastingDialog({
       navigator,
@@ -138,7 +142,7 @@ export async function hostAngelRadio({
 }: Broadcast): Promise<boolean> {
   if (!mayJoinRoom(navigator)) return false;
   prepareScreen('views.AngelRadioView');
-  const chosen = await chooseRoom(navigator);
+  const chosen = await chooseRoom({ navigator, isWanted });
   if (chosen !== 'new' || !isWanted()) return chosen === 'last';
   const client = ApiClient.sharedInstance();
   const giveBack = () => quietly(() => client.toggleStream(false));
