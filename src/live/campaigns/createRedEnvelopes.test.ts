@@ -90,11 +90,20 @@ it('draws once, and again after a draw that failed', async () => {
   await envelopes.grab();
   expect(room.hint.get().shown?.text).toBe('Busy');
 
+  // Nobody can tell whether the draw has brought something: the balance does.
+  const lost = keyedService(() => ({ success: true }));
+  lost.line.push('lost', 'refused');
+  grabRedEnvelope.mockImplementation(lost.operation);
+  mockClient.fetchCoin.mockResolvedValueOnce(890);
+  await envelopes.grab();
+  expect(session.user?.coin).toBe(890);
+  grabRedEnvelope.mockClear();
+
   const giver = { id: 1, name: 'Mia' };
   const drawn = { success: true, get_reward: 40, total_rewards: 300, giver };
   grabRedEnvelope.mockResolvedValue(drawn);
   await Promise.all([envelopes.grab(), envelopes.grab()]);
-  expect(grabRedEnvelope).toHaveBeenCalledTimes(2);
+  expect(grabRedEnvelope).toHaveBeenCalledTimes(1);
   // Whatever else has changed the balance.
   expect(session.user?.coin).toBe(900);
   const result = { giver, getReward: 40, total_rewards: 300 };

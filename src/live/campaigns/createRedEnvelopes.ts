@@ -5,7 +5,6 @@ import { payOnce } from '@/core/payOnce';
 import { quietly } from '@/core/quietly';
 import { reasonOf } from '@/core/reasonOf';
 import { refreshUserCoin } from '@/core/refreshUserCoin';
-import { sendOnce } from '@/core/sendOnce';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
@@ -67,7 +66,7 @@ export function createRedEnvelopes(room: LiveRoom) {
       room.panels.showPanel('redEnvelopeResult', { giver, getReward, total_rewards });
     }
     const envelope = { room_history_id: room_history_id(), envelope_name: envelopeName };
-    const answer = await sendOnce(client.grabRedEnvelope, [envelope], { arrive: take });
+    const answer = await payOnce(client.grabRedEnvelope, [envelope], { arrive: take });
     if (!answer?.success) throw new ServerError({ message: Strings.tryAgainLater });
     take(answer);
   }
