@@ -68,6 +68,21 @@ it('sends nothing of somebody who is barred but their gifts, which they see as w
   room.close();
 });
 
+it('shows nothing more of somebody whom the member blocks, wherever they do that', () => {
+  const room = openRoom(false);
+  const messages = createMessages(room);
+  room.about.change({ phase: 'open' });
+  const say = (id: number, text: string) =>
+    EventBus.emit('SetRadioManagerMessages', { type: 'message', user: { id, name: '' }, text });
+  say(5, 'Hey');
+  say(6, 'Hi');
+  EventBus.emit('blockUserChanged', 5);
+  say(5, 'Answer me');
+  room.clock.change({ seconds: 1 });
+  expect(messages.lines.get().map(({ text }) => text)).toEqual(['Hi']);
+  room.close();
+});
+
 it('leaves pictures and links to the store to those who lead the room', () => {
   const sendAll = (isHost: boolean) => {
     const room = openRoom(isHost);

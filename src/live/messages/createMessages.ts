@@ -135,7 +135,15 @@ export function createMessages(room: LiveRoom) {
     if (!session.user?.hideJoinMessage) send({ type });
   };
 
+  /** Also removes their lines. */
+  function hideMember(id: Id): void {
+    barred.change(({ hidden }) => ({ hidden: [...hidden, id] }));
+    keepOnly(({ user }) => !sameId(user?.id, id));
+  }
+
   room.hear({
+    // Members also block each other on profiles, in chats and on their other phones.
+    blockUserChanged: hideMember,
     SetRadioManagerMessages: ignoringNull(receive),
     RadioMessageHistory: replay,
     SendBatchMessages: (sent) => {
@@ -171,11 +179,7 @@ export function createMessages(room: LiveRoom) {
     barred,
     isBarred,
     amBarred,
-    /** Also removes their lines. */
-    hideMember(id: Id): void {
-      barred.change(({ hidden }) => ({ hidden: [...hidden, id] }));
-      keepOnly(({ user }) => !sameId(user?.id, id));
-    },
+    hideMember,
 
     /** For the app's own messages, and for those that become lines later. */
     append,
