@@ -150,6 +150,14 @@ test.each([
   },
 );
 
+test('members who come back for a seat that is gone hear that at once', async () => {
+  const { room, hear } = openRoom({ isRestore: true });
+  await hear(undefined, { [HOST]: { type: OnMic } });
+  room.about.change({ phase: 'open' });
+  expect(room.hint.get().shown?.text).toBe('You are no longer on air.');
+  room.close();
+});
+
 test('a visit takes back what an earlier one has left on the stage', async () => {
   const user = Object.assign(new User(), { id: HOST });
   for (const type of [RaiseHand, OnMic]) {

@@ -148,7 +148,8 @@ export function createSeats(room: LiveRoom) {
       quietly(() => takeSeat(seat?.type === Mute));
     } else tellPart(Strings.seatLost);
   }
-  room.whenOpen(() => isFromBefore && own() && comeBack());
+  const areSeatsKnown = () => Object.keys(state.get().onAir).length > 0;
+  room.whenOpen(() => isFromBefore && areSeatsKnown() && comeBack());
 
   function take(onAir: OnAir) {
     const before = own();
