@@ -36,6 +36,7 @@ const alerted = jest.spyOn(Alerts, 'alert').mockReturnValue();
 const show = jest.fn();
 const navigator = { push: show, showModal: show } as unknown as Navigator;
 const room = { navigator, category: 'chat', isWanted: () => true };
+const lastRoom = Object.assign(new User(), { peepRoomHistoryId: 3, peepRoomName: 'mina' });
 
 beforeAll(() => loadStrings('en'));
 beforeEach(() => {
@@ -58,11 +59,16 @@ it('ends the last room of a host only if they want a new one', async () => {
     ['cancelAction', [[true]]],
   ] as const) {
     mockAnswer = answer;
-    running.mockResolvedValueOnce(Object.assign(new User(), { peepRoomHistoryId: 3 }));
+    running.mockResolvedValueOnce(lastRoom);
     toggled.mockClear();
     expect([await hostAngelRadio(room), toggled.mock.calls]).toEqual([true, news]);
   }
   expect(show.mock.calls.map(([{ passProps }]) => passProps.roomHistoryId)).toEqual([3, undefined]);
+
+  mockAnswer = 'restoreAction';
+  running.mockResolvedValueOnce(Object.assign(new User(), { peepRoomHistoryId: 3 }));
+  await hostAngelRadio(room);
+  expect(toggled).toHaveBeenCalledTimes(2);
 });
 
 it('does not go on air when the member leaves before the service answers', async () => {
@@ -88,7 +94,7 @@ it('does not go on air when the member leaves before the service answers', async
   mockAnswer = 'restoreAction';
   running.mockImplementationOnce(async () => {
     isOpen = false;
-    return Object.assign(new User(), { peepRoomHistoryId: 3 });
+    return lastRoom;
   });
   expect(await hostAngelRadio({ ...room, isWanted: () => isOpen })).toBe(false);
   expect(show).not.toHaveBeenCalled();

@@ -101,6 +101,12 @@ export function joinEnableSwipeAngelRadio({ navigator, ...rooms }: SwipedRooms):
 
 const ownUser = () => session.user ?? new User();
 
+/** The member's last live room, if it can go on. The service also tells of one that can't, without its name. */
+export async function lastRoom(): Promise<Id | undefined> {
+  const last = await ApiClient.sharedInstance().fetchBroadcastingStatus();
+  return last?.peepRoomName ? last.peepRoomHistoryId : undefined;
+}
+
 /**
  * A new room ends the last one for everybody in it, also one that the member hosts on another phone. Where one still runs,
  * they choose which is to go on; another dialog may come before they have.
@@ -109,10 +115,7 @@ async function chooseRoom({
   navigator,
   isWanted,
 }: Pick<Broadcast, 'navigator' | 'isWanted'>): Promise<'new' | 'last' | undefined> {
-  const last = await ApiClient.sharedInstance()
-    .fetchBroadcastingStatus()
-    .catch(() => undefined);
-  const roomHistoryId = last?.peepRoomHistoryId;
+  const roomHistoryId = await lastRoom().catch(() => undefined);
   if (roomHistoryId === undefined) return 'new';
   const { restoreBroadcastingDialog } = await catalog();
   if (!isWanted()) return undefined;

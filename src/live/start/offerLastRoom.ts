@@ -7,8 +7,7 @@ import { quietly } from '@/core/quietly';
 import type { Id } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { joinAngelRadio, restoreAngelRadio } from '../openLiveRoom';
-import { hasRoom } from '../rooms';
+import { joinAngelRadio, lastRoom, restoreAngelRadio } from '../openLiveRoom';
 import { forgetSeat, keptSeat } from '../seats/keptSeat';
 import { takesSeat } from '../seats/seating';
 
@@ -77,14 +76,14 @@ function watch(database: Database, roomHistoryId: Id, screen: MainScreen): void 
 export const offerLastRoom: Occasion = async (screen) => {
   const { navigator } = screen;
   if (!UserTabs.isOLLiveTabExist()) return false;
-  const last = await client.fetchBroadcastingStatus();
+  const last = await lastRoom();
   const dialogs = await catalog();
   if (!isMemberFree()) return false;
-  if (!last?.peepRoomHistoryId || !hasRoom(last)) return offerSeat(navigator, dialogs);
+  if (last === undefined) return offerSeat(navigator, dialogs);
   const database = (await realtime()).sharedInstance();
-  const isElsewhere = await database.isHosted(last.peepRoomHistoryId);
+  const isElsewhere = await database.isHosted(last);
   if (!isMemberFree()) return false;
-  if (isElsewhere) watch(database, last.peepRoomHistoryId, screen);
-  else offerStream(last.peepRoomHistoryId, navigator, dialogs);
+  if (isElsewhere) watch(database, last, screen);
+  else offerStream(last, navigator, dialogs);
   return !isElsewhere;
 };
