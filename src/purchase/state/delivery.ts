@@ -82,7 +82,7 @@ const upload = ({ receiptData, receiptSignature }: Owed): Promise<ReceiptReply> 
     answer.finally(() => network.remove()).then(resolve, reject);
   });
 
-/** Has the service deliver a purchase. Another error than the two above means that it can't be reached. */
+/** Has the service deliver a purchase. After any error but a `RefusedPurchase` it has to be sent again. */
 async function settle(owed: Owed): Promise<Taken> {
   const { productId, awaited, isOld } = owed;
   const { user } = session;
