@@ -50,7 +50,7 @@ it('sends no file again that the device has', async () => {
 });
 
 it('lets a device keep drawings whose address says of which edition they are', async () => {
-  const addresses = [`/drawn/${'0a'.repeat(16)}/orlem_icon.ttf`, '/drawn/orlem_icon.ttf'];
+  const addresses = [`/drawn/orlem_icon.ttf?${'0a'.repeat(16)}`, '/drawn/orlem_icon.ttf'];
   const [kept, asked] = await Promise.all(addresses.map((address) => ask(address, all)));
   expect(kept?.headers.get('cache-control')).toContain('immutable');
   expect(asked?.headers.get('cache-control')).toContain('max-age=0');

@@ -24,8 +24,6 @@ const types: Record<string, string> = {
 };
 /** A name with the hash of its content never gets another content. */
 const hashed = /[.-][0-9a-f]{20,}\./;
-/** Nor do drawn pictures with their edition in the address. */
-const edition = /^(\/drawn)\/[0-9a-f]{32}(?=\/)/;
 
 interface WebFile {
   readonly type: string;
@@ -36,9 +34,12 @@ interface WebFile {
 }
 
 const drawn = /^\/drawn\//;
+/** What is drawn anew keeps its name, and has another edition behind it. */
+const edition = /\?[0-9a-f]{32}$/;
 
-function lifeOf(path: string): string {
-  if (hashed.test(path) || edition.test(path)) return 'public, max-age=31536000, immutable';
+function lifeOf(path: string, address = ''): string {
+  if (hashed.test(path) || (drawn.test(path) && edition.test(address)))
+    return 'public, max-age=31536000, immutable';
   // A drawn picture is shown at once, also without a connection, and asked for anew meanwhile.
   return drawn.test(path) ? 'public, max-age=0, stale-while-revalidate=2592000' : 'no-cache';
 }
@@ -71,7 +72,7 @@ export function webFiles(folder: string) {
   const files = new Map<string, Promise<WebFile>>();
 
   async function find(path: string): Promise<WebFile | undefined> {
-    const file = join(root, normalize(path.replace(edition, '$1')));
+    const file = join(root, normalize(path));
     if (!file.startsWith(root + sep)) return undefined;
     const found = await stat(file).catch(() => undefined);
     if (!found?.isFile()) return undefined;
@@ -87,7 +88,7 @@ export function webFiles(folder: string) {
     if (!file) return false;
     const headers = {
       'content-type': file.type,
-      'cache-control': lifeOf(path),
+      'cache-control': lifeOf(path, request.url),
       etag: file.tag,
       vary: 'accept-encoding',
     };

@@ -3,20 +3,21 @@ import forms from '../../../assets/drawn/forms.json';
 import type { PictureName } from '../../../assets/pictures/pictures';
 import type { Artwork } from './types';
 
-/** A built page sets an address that browsers can cache. */
-const place = (globalThis as { drawings?: string }).drawings ?? '/drawn';
+/** A built page names the edition of the pictures, so that browsers can keep them. */
+const { edition = '' } = globalThis as { edition?: string };
+const addressOf = (file: string) => `/drawn/${file}${edition}`;
 const density = Math.ceil(PixelRatio.get());
 
 /** A browser loads each picture by its address when it is first shown. */
 export const artwork = {
   ...Object.fromEntries(Object.entries(forms).flatMap(sources)),
-  hello_sent: { uri: `${place}/hello_sent.json` },
+  hello_sent: { uri: addressOf('hello_sent.json') },
   // The page has already loaded this file, which is much smaller than the phones' one.
-  gif_launch_screen: { uri: `${place}/launch_screen.svg`, width: 125, height: 147 },
+  gif_launch_screen: { uri: addressOf('launch_screen.svg'), width: 125, height: 147 },
 } as unknown as Artwork;
 
 export const giftAnimation = async (name: string): Promise<unknown> =>
-  (await fetch(`${place}/gift_${name}.json`)).json();
+  (await fetch(addressOf(`gift_${name}.json`))).json();
 
 /** Loads a picture that may be needed offline. */
 export const keepPicture = (name: PictureName): Promise<unknown> =>
@@ -30,6 +31,6 @@ function sources([form, names]: [string, string]) {
     .split(' ')
     .map((name) => [
       name,
-      { uri: `${place}/${name}${ending}`, width: Number(width), height: Number(height) },
+      { uri: addressOf(name + ending), width: Number(width), height: Number(height) },
     ]);
 }
