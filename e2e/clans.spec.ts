@@ -37,8 +37,14 @@ test('a member founds a clan and lets another one in, and both see what is given
   await expect(button(alex, 'Requested')).toBeDisabled();
 
   await button(sam, 'Apply').click();
-  await button(sam, 'Accept').click();
-  await expect(button(sam, 'Accepted')).toBeDisabled();
+  // Residents ask to join, too.
+  const request = sam
+    .locator('div')
+    .filter({ has: button(sam, /^Alex/) })
+    .filter({ has: button(sam, /^Accept/) })
+    .last();
+  await button(request, 'Accept').click();
+  await expect(button(request, 'Accepted')).toBeDisabled();
   await sam.goBack();
   // From the clan and the search back to the clan screen, which looks again.
   await alex.goBack();
