@@ -11,7 +11,7 @@ import { type Hello, sayHello } from './hello';
 /** The visible dialogs, and the sent requests. */
 const mockSeen: string[] = [];
 /** The pressed button of the first explanation, if it is open. */
-const mockAnswer: number | undefined = 1;
+let mockAnswer: number | undefined = 1;
 let mockText = '';
 /** The initial text of the field. */
 let mockReady: unknown;
@@ -122,6 +122,16 @@ it.each<[string, string[], object, object?, Partial<Hello>?]>([
   ],
 ])('says hello to somebody %s', async (_, seen, me, member = {}, more = {}) => {
   expect(await greet(me, member, more)).toEqual(seen);
+});
+
+it('is explained once on a device, whatever the answer, and waits for it', async () => {
+  localStorage.removeItem('firstTimeClickLike');
+  mockAnswer = undefined;
+  expect(await greet({}, { likedByOther: true })).toEqual(['intro']);
+  mockAnswer = 0;
+  expect(await greet({}, { likedByOther: true })).toEqual(['intro', 'intro']);
+  expect(await greet({}, { likedByOther: true })).toEqual(['intro', 'intro', 'sent null', 'shown']);
+  mockAnswer = 1;
 });
 
 it('sends what was written, and tells of every failure', async () => {

@@ -1,7 +1,34 @@
 import { changesIn } from './changes';
+import { type Profile, withIntro } from './Profile';
+import { withPictures } from './pictures';
 
 const refused = { id: 1, review_status: 'rejected' };
 const [two, three, four] = [{ id: 2 }, { id: 3 }, { id: 4 }];
+
+const profile: Profile = {
+  birthday: '1999-04-07',
+  voice: { id: 7 },
+  profilePicture: two,
+  profilePictures: [three],
+  interests: [{ id: 5, title: 'Tea' }, { title: 'Rain' }],
+  voiceType: 'husky',
+};
+
+it.each<[string, Partial<Profile>, object | undefined]>([
+  ['nothing', {}, undefined],
+  ['the birthday', { birthday: '1998-04-07' }, { birthday: '1998-04-07' }],
+  ['a voice that was removed', { voice: undefined }, { voice_id: null }],
+  ['a kind of voice that was taken back', { voiceType: undefined }, { voice_type: null }],
+  [
+    'the intro',
+    withIntro(profile, 'Hi'),
+    { intro: 'Hi', interest_ids: [], interest_texts: ['Hi'] },
+  ],
+  ['an intro as it was', withIntro(profile, 'Tea'), undefined],
+  ['pictures that are all gone', withPictures([]), { profile_picture_id: '', picture_array: [] }],
+])('tells the service of %s', (_, change, told) => {
+  expect(changesIn(profile, { ...profile, ...change })).toEqual(told);
+});
 
 it.each`
   before                  | after                 | main         | others
