@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { sendOnce } from '@/core/sendOnce';
 import { type Id, session } from '@/core/session/state';
@@ -22,6 +22,12 @@ export function useWinkAnswer(name: string, navigator: Navigator) {
     buttonClickEvent(button);
     navigator.dismissLightBox();
   }
+  // The service may tell it late. A dialog that has replaced this one by then stays open.
+  const [hasArrived, setArrived] = useState(false);
+  const end = useEffectEvent(() => close(WinkAnswerDialogBtn.Send));
+  useEffect(() => {
+    if (hasArrived) end();
+  }, [hasArrived]);
 
   return {
     topic,
@@ -34,13 +40,15 @@ export function useWinkAnswer(name: string, navigator: Navigator) {
         if (!answer || !topic) return;
         const { id: topic_id, answer_type } = topic;
         const { replyWink } = ApiClient.sharedInstance();
-        const arrive = () => session.user?.setWinkReplyDialogShown();
+        function arrive() {
+          session.user?.setWinkReplyDialogShown();
+          setArrived(true);
+        }
         await sendOnce(replyWink, [{ topic_id, answer_type, ...answer }], {
           which: topic_id,
           arrive,
         });
         arrive();
-        close(WinkAnswerDialogBtn.Send);
       }).catch(Alerts.failure),
   };
 }
