@@ -106,6 +106,8 @@ function connect(isReached: boolean) {
 const loseConnection = () => connect(false);
 const comeBack = () => connect(true);
 const giveUp = () => Object.assign(mockService.call?.call ?? {}, { stopTime: '2027-01-01' });
+const takeElsewhere = () =>
+  Object.assign(mockService.call?.call ?? {}, { acceptTime: '2027-01-01' });
 const tellApp = () => mockService.call && EventBus.emit('incomingCall', mockService.call);
 function answer() {
   const [call] = phone.shown;
@@ -152,6 +154,16 @@ it.each<[string, (() => unknown)[], { state: number; isShownByPhone: boolean; to
     { state: None, isShownByPhone: false, told: 'declined' },
   ],
   ['is answered too late', [ring, giveUp, answer], { state: None, isShownByPhone: false }],
+  [
+    "rings after the member's other phone has answered",
+    [takeElsewhere, ring],
+    { state: None, isShownByPhone: false },
+  ],
+  [
+    "is answered after the member's other phone has answered",
+    [ring, takeElsewhere, answer],
+    { state: None, isShownByPhone: false },
+  ],
   ['is declined', [ring, decline], { state: None, isShownByPhone: false, told: 'declined' }],
   [
     'rings on while the member answers in the app',

@@ -50,6 +50,9 @@ const { CallIn } = CallingType;
 
 const isPaid = ({ mode }: RoomCall) => mode !== 'normal';
 
+/** Neither over nor answered, on whichever phone of the member. */
+const stillRings = (call: RoomCall) => !call.call?.acceptTime && !hasEnded(call);
+
 /** In a call or a match. Live rooms have the same state, but can be left for a call. */
 function isTalking(): boolean {
   const { callState, CallState } = session;
@@ -154,7 +157,7 @@ export function createIncoming() {
     const newest = await routesOf(call)
       .show(idOf(call))
       .catch(() => undefined);
-    if (newest && (newest.call?.acceptTime || hasEnded(newest))) miss(call);
+    if (newest && !stillRings(newest)) miss(call);
   });
 
   async function handleHasCall(rid: Id, isRandomTextRoomCall = false): Promise<void> {
@@ -168,6 +171,7 @@ export function createIncoming() {
     }
     // The phone's own call screen doesn't know yet that it is a video call.
     if (isOnVideo(call)) NativeBridge.announceVideo(rid);
+    if (!stillRings(call)) return NativeBridge.silenceCallKit(rid);
     if (isTalking() || isRung() || hide || sameId(idOf(call), roomCallId)) return;
     roomCallId = idOf(call);
     takeCallStep('ring');
@@ -270,7 +274,7 @@ export function createIncoming() {
         }));
     // The match server may have told of it first, or the member has hung up.
     if (!isAwaited(rid)) return;
-    const isOpen = call?.call && !hasEnded(call) && !isTalking() && !isOnAir();
+    const isOpen = call?.call && stillRings(call) && !isTalking() && !isOnAir();
     if (isOpen) EventBus.emit('incomingCall', call);
     else end(rid);
   }
