@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { openWishes } from '@/core/openWishes';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
+import { forgetSession } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
@@ -132,16 +133,25 @@ describe('a free boost', () => {
     expect(tickets).toBe(0);
   });
 
-  it('is kept for the next wait when a partner comes while it is redeemed', async () => {
-    tickets = 2;
+  it('is kept for the next wait when a partner comes while it is redeemed, but for no other member', async () => {
+    tickets = 3;
     const pass = setUp();
-    service.operation.mockImplementationOnce(async () => {
-      isWaiting = false;
-      return { count: --tickets };
-    });
-    expect(await press(pass)).toEqual([]);
-    isWaiting = true;
+    async function pressAsPartnerComes() {
+      service.operation.mockImplementationOnce(async () => {
+        isWaiting = false;
+        return { count: --tickets };
+      });
+      expect(await press(pass)).toEqual([]);
+      isWaiting = true;
+    }
+    await pressAsPartnerComes();
     expect(await press(pass)).toEqual(['hurry']);
-    expect(tickets).toBe(1);
+    expect(tickets).toBe(2);
+
+    await pressAsPartnerComes();
+    await forgetSession();
+    tickets = 0;
+    session.user = new User();
+    expect(await press(pass)).toEqual(['dialog']);
   });
 });

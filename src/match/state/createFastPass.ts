@@ -5,6 +5,7 @@ import { hasCans } from '@/core/hasCans';
 import { payOnce } from '@/core/payOnce';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { isUnanswered } from '@/core/sendOnce';
+import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { EventTracker } from '@/core/tracking/EventTracker';
@@ -47,6 +48,10 @@ export function createFastPass({ happen, get }: Pick<PlaceInLine, 'happen' | 'ge
   /** A ticket was redeemed, and a partner came before the boost began: the next one is paid for. */
   let isPaid = false;
   let isBusy = false;
+  forgetAtLogout(() => {
+    freePasses = undefined;
+    isPaid = false;
+  });
   const fastLineup = () => happen('hurry');
   const redemption = () => ApiClient.sharedInstance().redeemMateSpeedBoostTicket;
 
