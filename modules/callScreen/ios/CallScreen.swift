@@ -41,9 +41,9 @@ final class CallScreen: NSObject {
       untold = []
     }
   }
-  /// Whether the service can ring this phone: while a member is signed in. Kept, since a call can start the app.
+  /// Whether the service can ring this phone: until the member logs out. Kept, since a call can start the app.
   var rings: Bool {
-    get { UserDefaults.standard.bool(forKey: ringing) }
+    get { UserDefaults.standard.object(forKey: ringing) as? Bool ?? true }
     set {
       UserDefaults.standard.set(newValue, forKey: ringing)
       pushes.desiredPushTypes = newValue ? [.voIP] : []

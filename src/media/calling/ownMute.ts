@@ -16,7 +16,9 @@ function take(isMuted: boolean): void {
 }
 
 async function restore(id: string): Promise<void> {
-  mutedTalk ??= (await storage.get(Constants.MUTED_TALK)) ?? '';
+  const kept = (await storage.get(Constants.MUTED_TALK)) ?? '';
+  // The member may have pressed meanwhile.
+  mutedTalk ??= kept;
   if (talk === id && mutedTalk === id) take(true);
 }
 
