@@ -90,6 +90,8 @@ export const calls: HandlersFor<typeof family> = {
     request.world.calls.charge(call);
     const { payer, earned, answeredAt } = call;
     if (payer === request.me || !answeredAt) return { earning: 0, other_coin: 0 };
+    // A host's app ends a call whose earnings stand still.
+    if (request.world.calls.isInterrupted(call)) return {};
     return { earning: earned, other_coin: payer.coin };
   },
   sendCallQualityFeedback: (request) => void callOf(request),

@@ -70,19 +70,24 @@ it('leaves nothing of an account that was deleted, and nobody who pays to write 
   expect(ann.coin).toBe(1000);
 });
 
-it('charges the last minute of a call that has begun, and tells the host no more than that', async () => {
+it('charges a call to its last minute, and tells the host so, but nothing while one of the two is away', async () => {
   const { calls, clock, rooms } = backend.world;
   const room = rooms.create('professional', [ann, host], { host });
   const call = calls.place(room, ann, host, { price: 50 });
   calls.answer(call, host);
   for (const one of [ann, host]) calls.enter(call, one);
+  const earnings = () =>
+    ask('GET', `/api/room_histories/${call.id}/angel_earning`, { token: host.token });
+  calls.leave(call, ann);
+  expect(await earnings()).toEqual({});
+  calls.enter(call, ann);
+  expect(await earnings()).toEqual({ earning: 50, other_coin: 950 });
   clock.move(61_000);
   await ask('POST', `/api/room_histories/${call.id}/hangup`);
   expect(call.endedAt).toBeDefined();
   expect(ann.coin).toBe(900);
   clock.move(600_000);
-  const path = `/api/room_histories/${call.id}/angel_earning`;
-  expect(await ask('GET', path, { token: host.token })).toEqual({ earning: 100, other_coin: 900 });
+  expect(await earnings()).toEqual({ earning: 100, other_coin: 900 });
 });
 
 it('lets nobody answer a host whom they cannot pay, and tells the host', async () => {

@@ -141,6 +141,10 @@ export class Calls {
     return false;
   }
 
+  /** One of the two has gone, and may come back. */
+  isInterrupted = (call: Call): boolean =>
+    Boolean(call.connectedAt) && !call.endedAt && !areBothIn(call);
+
   /** A device that falls silent has lost its call: the service hangs up for the other one. */
   hear(call: Call, by: Member): void {
     const now = this.clock.now();

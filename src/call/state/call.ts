@@ -41,8 +41,6 @@ export interface Call {
   /** The number of half minutes reported to the server. */
   readonly reports: number;
   readonly bill: Bill;
-  /** The partner has lost the connection, and may come back. */
-  readonly isAlone: boolean;
   /** The member has ended the call, and the server is being told. */
   readonly isEnding: boolean;
   /** The voice channel was left for good. */
@@ -70,7 +68,6 @@ export const openCall = (terms: Terms, now: number, roomCall?: RoomCall): Call =
   talkSeconds: 0,
   reports: 0,
   bill: {},
-  isAlone: false,
   isEnding: false,
   isOver: false,
   isFree: false,

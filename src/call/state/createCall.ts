@@ -300,7 +300,6 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
           ? happen('connected')
           : happen('otherGone', appState() !== 'background'),
       ),
-      addListener('AgoraUserJoined', () => happen('otherBack')),
       addListener('CallEvent', hear),
       // The answer of an earlier match's partner has an id.
       addListener(

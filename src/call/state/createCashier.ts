@@ -41,8 +41,11 @@ export function createCashier(
       }
       happen('charged', reply);
     },
-    askEarning: async (roomCall: RoomCall, second: number): Promise<void> =>
-      happen('earned', second, await client.roomHistoriesAngelEarning(idOf(roomCall))),
+    /** The service tells no earnings while one of the two is away: the call does not end for want of them. */
+    async askEarning(roomCall: RoomCall, second: number): Promise<void> {
+      const reply = await client.roomHistoriesAngelEarning(idOf(roomCall));
+      if (reply.earning !== undefined) happen('earned', second, reply);
+    },
 
     /** Calls between friends are free. */
     refreshCans({ mode }: Pick<RoomCall, 'mode'>): void {

@@ -389,17 +389,6 @@ describe('a paid call', () => {
     expect(call.isOver).toBe(isOver);
   });
 
-  it('waits with its host for a caller who has lost the connection, and is not paid for meanwhile', () => {
-    const earned = (second: number): Event => ['earned', second, { earning: 10 }];
-    const isOver = (...scene: Scene) => {
-      const begun: Scene = [['accept'], ['mayAnswer', true], ['connected'], earned(1)];
-      return play([...begun, ...scene], { terms: { isHost: true }, incoming: star }).call.isOver;
-    };
-    const away: Scene = [['otherGone', true], earned(80)];
-    expect(isOver(...away)).toBe(false);
-    expect(isOver(...away, ['otherBack'], earned(85))).toBe(true);
-  });
-
   it('tells a host also of the minute that was paid as the call ended', () => {
     const talk: Scene = [['accept'], ['mayAnswer', true], ['connected'], 61];
     const end: Scene = [

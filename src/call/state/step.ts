@@ -28,10 +28,9 @@ export interface Happenings {
   refused: [error: unknown];
   /** An action of the other side. */
   signal: [type: string];
-  /** The member has joined the voice channel, or the partner has left it, and come back. */
+  /** The member has joined the voice channel, or the partner has left it. */
   connected: [];
   otherGone: [isAppInView: boolean];
-  otherBack: [];
   /** The server knows that the member ended the call, or took too long to answer. */
   ended: [];
 
@@ -99,9 +98,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     ];
   },
   // In view, the app hears of it from the server.
-  otherGone: (call, now, isAppInView) =>
-    isAppInView ? [{ ...call, isAlone: true }] : lose(call, now),
-  otherBack: (call) => [{ ...call, isAlone: false }],
+  otherGone: (call, now, isAppInView) => (isAppInView ? [call] : lose(call, now)),
 
   charged(call, now, reply) {
     if (!isRunning(call)) return [call];
@@ -118,10 +115,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
   earned(call, now, second, reply) {
     const [bill, mustEnd] = takeEarning(call.bill, second, reply);
     const next = { ...call, bill };
-    // No minute begins while the caller is away.
-    return mustEnd && isRunning(call) && !call.isAlone
-      ? stopPaidCall(next, now, 'ownCallEnded')
-      : [next];
+    return mustEnd && isRunning(call) ? stopPaidCall(next, now, 'ownCallEnded') : [next];
   },
   couponTold: (call, _, isCouponCall) => [{ ...call, bill: { ...call.bill, isCouponCall } }],
 
