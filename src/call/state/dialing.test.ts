@@ -176,6 +176,19 @@ it.each<[string, Case]>([
   },
 );
 
+it('calls a host with a coupon also when the service is slow to tell whether it is still there', async () => {
+  jest.useFakeTimers();
+  const user = member({ ...premium, premiumChatConfig: { enabled: true } });
+  user.setAngelFreeCoupons({ meta: { valid_count: 1 }, data: [coupon] });
+  session.user = user;
+  jest.spyOn(client, 'fetchCallCoupons').mockReturnValue(new Promise(() => {}));
+  jest.spyOn(client, 'dialProfession').mockResolvedValue(new Room());
+  presenter.callStar(member(host), navigator);
+  await jest.advanceTimersByTimeAsync(3_000);
+  jest.useRealTimers();
+  expect(mockSeen).toEqual(['views.CallingView']);
+});
+
 it.each<[string, { isVideo: boolean; variant?: string; now?: object }, string[]]>([
   ['once', { isVideo: false }, ['callAngelPriceDialog', 'views.CallingView']],
   // Lists contain only the price of voice calls.

@@ -1,3 +1,4 @@
+import { rejectAfter } from '@/api/rejectAfter';
 import { isPremiumChatFreemium } from '@/core/config/paidChat';
 import { hasCans } from '@/core/hasCans';
 import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
@@ -13,6 +14,9 @@ import { openCallPaywall } from './paywall';
 
 /** The least that a caller must be able to pay a host. */
 const MINUTES = 2;
+
+/** The longest wait for news of the coupons: somebody may be ringing. */
+const PATIENCE_SECONDS = 2;
 
 export const mayTalkToHosts = (): boolean =>
   Boolean(session.user?.membership?.is_star_premium) || isPremiumChatFreemium();
@@ -33,7 +37,7 @@ export async function canPayCall(host: User, isVideo: boolean, navigator: Naviga
 /** Whether a coupon pays for a call to this host. The last one may have been used on another phone. */
 export async function hasCoupon(host: User): Promise<boolean> {
   const isKnown = () => Boolean(session.user?.isAngelCallCouponAvailable(host));
-  if (isKnown()) await reloadAngelCallCoupon();
+  if (isKnown()) await rejectAfter(PATIENCE_SECONDS, reloadAngelCallCoupon()).catch(() => {});
   return isKnown();
 }
 
