@@ -130,7 +130,7 @@ export class System {
   }
 
   get rings() {
-    return this.kept.rings ?? false;
+    return this.kept.rings ?? true;
   }
 
   set rings(isWanted: boolean) {
