@@ -7,8 +7,8 @@ test('members see each other come and go', async ({ backend, phone, member }) =>
     await page.getByRole('button', { name: 'Presence' }).click();
     await page.getByLabel('Member', { exact: true }).fill(String(id));
     await page.getByLabel('Token').fill(token);
-    await page.getByLabel('Other member').fill(String(other));
     await page.getByRole('button', { name: 'Come online' }).click();
+    await page.getByLabel('Other member').fill(String(other));
     return { page, other: page.getByRole('status') };
   };
   const ann = await open(101, 102);

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { User } from '@/models/User';
 import { Place } from '@/realtime/database/Place';
+import { loadSignedIn } from '@/realtime/database/signingIn';
 import { TextField } from '@/ui/TextField';
 import { textStyles } from '@/ui/textStyles';
 import { SignInFields } from './SignInFields';
@@ -13,7 +14,8 @@ export default function Presence() {
   const [isOnline, setOnline] = useState(false);
 
   useEffect(() => {
-    const online = new Place(new User().getFirebaseDatabaseURL()).child('users', other, 'online');
+    const database = new Place(new User().getFirebaseDatabaseURL(), '', loadSignedIn);
+    const online = database.child('users', other, 'online');
     if (other) return online.child('in').listen((value) => setOnline(value === true));
   }, [other]);
 
