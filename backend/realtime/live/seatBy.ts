@@ -33,20 +33,27 @@ const steps: Record<'host' | 'guest' | 'byHost', Steps> = {
 
 const typeOf = (entry: unknown): string => String(Object(entry).type ?? none);
 
-export const seatsIn = (live: Pick<Database, 'read'>, stream: Stream): Record<string, unknown> =>
+type Seats = Readonly<Record<string, unknown>>;
+
+export const seatsIn = (live: Pick<Database, 'read'>, stream: Stream): Seats =>
   Object(live.read(`${nodeOf(stream)}/on_air`));
 
 /** Whether somebody speaks in the room, or wants to. */
 export const hasPlace = (entry: unknown): boolean =>
   [...taken, 'raise_hand'].includes(typeOf(entry));
 
-function mayWrite({ live, stream, by }: Change, owner: Member, type: string): boolean {
+function mayWrite(
+  { live, stream, by }: Change,
+  seats: Seats,
+  owner: Member,
+  type: string,
+): boolean {
   const leads = by === stream.host || by.is_admin;
   if (by !== owner && !leads) return false;
   const role = by !== owner ? 'byHost' : by === stream.host ? 'host' : 'guest';
-  const seats = seatsIn(live, stream);
-  const isFull = Object.values(seats).filter((one) => taken.includes(typeOf(one))).length >= SEATS;
-  if (type === 'get_ticket' && isFull) return false;
+  const isFull = () =>
+    Object.values(seats).filter((one) => taken.includes(typeOf(one))).length >= SEATS;
+  if (type === 'get_ticket' && isFull()) return false;
   // Members who have left may still give up their place.
   if (role === 'guest' && type !== 'cancel' && !isListening(stream, by)) return false;
   if (type === 'raise_hand' && isBarred(live, stream, by)) return false;
@@ -57,14 +64,19 @@ function mayWrite({ live, stream, by }: Change, owner: Member, type: string): bo
  * The room's entry for a seat that a device has written. Who sits there is filled in by the service. Nothing when the
  * member may not write it.
  */
-export function seatBy(change: Change, id: string, sent: unknown): object | null | undefined {
+export function seatBy(
+  change: Change,
+  id: string,
+  sent: unknown,
+  seats = seatsIn(change.live, change.stream),
+): object | null | undefined {
   const { world, live, stream, by } = change;
   const owner = world.members.withId(id);
   if (!owner || String(owner.id) !== id) return undefined;
   if (sent === null) return by === owner ? null : undefined;
   const type = typeOf(sent);
-  if (!mayWrite(change, owner, type)) return undefined;
-  const { timestamp } = Object(seatsIn(live, stream)[id]);
+  if (!mayWrite(change, seats, owner, type)) return undefined;
+  const { timestamp } = Object(seats[id]);
   const { cancelByHost, shouldRenewToken } = Object(sent);
   return {
     ...seatOf(owner),
@@ -81,10 +93,11 @@ export function seatBy(change: Change, id: string, sent: unknown): object | null
 
 /** The same of all places at once: hosts close them together. */
 export function seatsBy(change: Change, sent: unknown): object | undefined {
-  const after: Record<string, unknown> = Object(sent);
+  const before = seatsIn(change.live, change.stream);
+  const after: Seats = Object(sent);
   const seats: Record<string, unknown> = {};
-  for (const id of Object.keys({ ...seatsIn(change.live, change.stream), ...after })) {
-    seats[id] = seatBy(change, id, after[id] ?? null);
+  for (const id of Object.keys({ ...before, ...after })) {
+    seats[id] = seatBy(change, id, after[id] ?? null, before);
     if (seats[id] === undefined) return undefined;
   }
   return seats;
