@@ -16,6 +16,8 @@ it('keeps what waits over an end of the app, its files too, and forgets both at 
   const second = createWaiting('letters');
   await second.keep({ key: 'c' });
   expect(await second.left()).toMatchObject([{ key: 'a', text: 'Hi!' }, { key: 'b' }]);
+  // The main screen may open anew, such as after a maintenance.
+  expect(await second.left()).toEqual([]);
   await second.drop('b');
   expect(await hasFile(placeOf('voice'))).toBe(false);
   expect(await hasFile(placeOf('photo'))).toBe(true);

@@ -20,7 +20,7 @@ export const placeOf = (file: string): string => `${documentsPath()}/${file}`;
  * end the app at any time, and forgotten at logout.
  */
 export function createWaiting<T extends Waiting>(storageKey: string) {
-  /** The keys that this run of the app has kept. */
+  /** The keys of what this run of the app has kept or taken over. */
   const own = new Set<string>();
   let last: Promise<unknown> = Promise.resolve();
 
@@ -65,10 +65,12 @@ export function createWaiting<T extends Waiting>(storageKey: string) {
     /** The service has it, or the member has taken it back. Its files go, too. */
     drop: (key: string): Promise<void> => change((rows) => rows.filter((one) => one.key !== key)),
 
-    /** What an earlier run of the app has left, the oldest first. */
+    /** What an earlier run of the app has left, the oldest first. Whoever asks takes it over: the next time it is missing. */
     async left(): Promise<readonly T[]> {
       await last;
-      return (await read()).filter(({ key }) => !own.has(key));
+      const found = (await read()).filter(({ key }) => !own.has(key));
+      for (const { key } of found) own.add(key);
+      return found;
     },
   };
 }

@@ -1,4 +1,3 @@
-import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { dismissModalDetect, showModalDetect } from '@/core/navigation';
 import { session } from '@/core/session/state';
@@ -59,9 +58,7 @@ export async function openComposer(
       publisher,
       success(saved) {
         dismissModalDetect(navigator);
-        const { language: written = read } = publisher;
         say(post ? Strings.postChanged : Strings.postPublished);
-        if (!post) EventBus.emit('PostPublished', { post: saved, language: written });
         onPublished(saved);
       },
     },

@@ -1,34 +1,20 @@
-import { EventBus } from '@/core/EventBus';
 import { openWishes } from '@/core/openWishes';
-import { forgetAtLogout } from '@/core/session/forget';
+import { quietly } from '@/core/quietly';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { isOnlyWindow } from '@/platform/otherWindows';
 import { createPublisher, type Publisher } from './state/createPublisher';
 import { leftPosts } from './state/keptPosts';
 
-/** What was still being written or sent when its composer went without the member's will, the oldest first. */
+/** The posts whose composers have gone without the member's will, the oldest first. Some may have been published since. */
 let left: readonly Publisher[] = [];
 let loading: Promise<void> = Promise.resolve();
-forgetAtLogout(() => {
-  left = [];
-});
 
-function remove(publisher: Publisher): void {
-  left = left.filter((one) => one !== publisher);
-}
+const unsaved = () => left.filter(({ isUnsaved }) => isUnsaved());
 
 /** A post whose composer has gone, such as with the screens that a match closes. */
 export function leavePost(publisher: Publisher): void {
-  const { arrived, isUnsaved, language = 0 } = publisher;
-  if (!isUnsaved()) return;
   left = [...left, publisher];
-  arrived.watch(() => {
-    const post = arrived.get();
-    // An open composer tells of it when it closes.
-    if (!post || !left.includes(publisher)) return;
-    remove(publisher);
-    if (!publisher.post) EventBus.emit('PostPublished', { post, language });
-  });
+  quietly(publisher.keep);
 }
 
 async function load(): Promise<void> {
@@ -51,12 +37,12 @@ export function loadLeftPosts(): Promise<void> {
 /** One that the member may go on with. */
 export async function nextLeftPost(): Promise<Publisher | undefined> {
   await loading;
-  return left[0];
+  return unsaved()[0];
 }
 
 /** The same for a certain post, or for a new one. Whoever takes it goes on with it. */
 export function takeLeftPost(post?: ArticleJson): Publisher | undefined {
-  const found = left.find((one) => one.post?.id === post?.id);
-  if (found) remove(found);
+  const found = unsaved().find((one) => one.post?.id === post?.id);
+  left = unsaved().filter((one) => one !== found);
   return found;
 }

@@ -6,7 +6,7 @@ import type { ArticleJson } from '@/models/ArticleJson';
 declare module '@/core/EventBus' {
   interface Events {
     /** The member has written a new post, in this language. */
-    PostPublished: { post: ArticleJson; language: number };
+    PostPublished: { post: ArticleJson; language?: number };
     /** A post that the member has deleted or reported, or that was found deleted. */
     PostDeleted: number;
   }

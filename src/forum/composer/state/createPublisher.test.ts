@@ -7,11 +7,10 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import * as blobs from '@/platform/files/blobs';
 import { Unreached } from '@/platform/SpokenError';
 import { leavePost, takeLeftPost } from '../leftPosts';
-import { createPublisher } from './createPublisher';
+import { createPublisher, type Publisher } from './createPublisher';
 import { draftOf } from './Draft';
 
 const client = ApiClient.sharedInstance();
-const tell = () => {};
 
 /** The member's posts at the service. */
 let posts: (ArticleJson & { public?: boolean; category?: number })[];
@@ -59,7 +58,7 @@ const written = () => {
 async function unanswered(fate: 'lost' | 'cut') {
   const publisher = written();
   line.push(fate, 'cut');
-  await expect(publisher.publish(true, tell)).rejects.toThrow(Unreached);
+  await expect(publisher.publish(true)).rejects.toThrow(Unreached);
   return publisher;
 }
 const titles = () => posts.map(({ title }) => title);
@@ -87,8 +86,9 @@ describe.each(['lost', 'cut'] as const)('after a post whose request was %s', (fa
     write({ title: 'Good night', public: true });
     publisher.draft.set(next);
     line.push('cut');
-    await expect(publisher.publish(isPublic, tell)).rejects.toThrow(Unreached);
-    const { id } = await publisher.publish(isPublic, tell);
+    await expect(publisher.publish(isPublic)).rejects.toThrow(Unreached);
+    await publisher.publish(isPublic);
+    const { id } = publisher.arrived.get() ?? {};
     expect(posts).toHaveLength(2);
     expect(posts.find((post) => post.id === id)).toMatchObject(expected);
   });
@@ -115,8 +115,8 @@ describe.each(['lost', 'cut'] as const)('after a post whose request was %s', (fa
 it('lets the member look and publish again where the service does not tell', async () => {
   const publisher = written();
   line.push('lost', 'refused');
-  await expect(publisher.publish(true, tell)).rejects.toThrow('look whether it has worked');
-  await publisher.publish(true, tell);
+  await expect(publisher.publish(true)).rejects.toThrow('look whether it has worked');
+  await publisher.publish(true);
   expect(posts).toHaveLength(2);
 });
 
@@ -126,15 +126,39 @@ it('closes a post that has arrived after all, unless the member has gone on writ
   second.draft.set({ ...words, title: 'Good day' });
   await openWishes.settle();
   expect([first.arrived.get()?.id, second.arrived.get()]).toEqual([posts[0]?.id, undefined]);
-  await second.publish(true, tell);
+  await second.publish(true);
   expect(titles()).toEqual(['Good night', 'Good day']);
 });
 
+it.each([
+  ['', async (publisher: Publisher) => publisher],
+  [', also after a new start', restart],
+])('leaves no public post where the member wanted a private one at last%s', async (_, goOn) => {
+  const publisher = await unanswered('lost');
+  line.push('cut');
+  await expect(publisher.publish(false)).rejects.toThrow(Unreached);
+  const later = await goOn(publisher);
+  await openWishes.settle();
+  expect(posts).toEqual([]);
+  await later?.publish(true);
+  expect(titles()).toEqual(['Good night']);
+});
+
 it('goes on with a post whose composer has gone by itself, but not with one that is over', async () => {
-  const [open, over] = [written(), written()];
-  await over.discard();
-  for (const publisher of [over, open, createPublisher()]) leavePost(publisher);
+  const [open, discarded, sent] = [written(), written(), written()];
+  await discarded.discard();
+  const sending = sent.publish(true);
+  for (const publisher of [discarded, sent, open, createPublisher()]) leavePost(publisher);
+  await sending;
   expect([takeLeftPost(), takeLeftPost()]).toEqual([open, undefined]);
+});
+
+it('shows the next member nothing of what was being written at the logout', async () => {
+  const publisher = written();
+  await forgetSession();
+  leavePost(publisher);
+  expect(takeLeftPost()).toBeUndefined();
+  expect(await restart()).toBeUndefined();
 });
 
 it('keeps a post with its files over an end of the app, until it is published', async () => {
@@ -153,12 +177,12 @@ it('keeps a post with its files over an end of the app, until it is published', 
     voice: { duration: 3, asset: { url: 'voice' } },
   });
   line.push('cut', 'cut');
-  await expect(publisher.publish(true, tell)).rejects.toThrow(Unreached);
+  await expect(publisher.publish(true)).rejects.toThrow(Unreached);
   uploaded.length = 0;
 
   const later = await restart();
   expect(later?.draft.get()).toMatchObject({ title: 'Good night', voice: { duration: 3 } });
-  await later?.publish(true, tell);
+  await later?.publish(true);
   expect([titles(), uploaded]).toEqual([['Good night'], [files.voice, files.photo]]);
   expect(await restart()).toBeUndefined();
 });

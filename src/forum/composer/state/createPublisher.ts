@@ -2,12 +2,12 @@ import { ApiClient } from '@/api/ApiClient';
 import { Once, type Outcome } from '@/api/route';
 import { isRefusal } from '@/api/ServerError';
 import { createStore } from '@/core/createStore';
+import { EventBus } from '@/core/EventBus';
 import { type OpenWish, openWishes } from '@/core/openWishes';
 import { quietly } from '@/core/quietly';
 import { createWish, sendOnce, settle } from '@/core/sendOnce';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { Unreached } from '@/platform/SpokenError';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { type Draft, draftOf } from './Draft';
 import { dropPost, type KeptPost, keepPost } from './keptPosts';
@@ -28,7 +28,12 @@ const client = () => ApiClient.sharedInstance();
 /** Members write faster than a device keeps it. */
 const PAUSE_MS = 500;
 let pause: ReturnType<typeof setTimeout> | undefined;
-forgetAtLogout(() => clearTimeout(pause));
+/** Another one after each logout. */
+let account = {};
+forgetAtLogout(() => {
+  clearTimeout(pause);
+  account = {};
+});
 
 const unlessRefused = <T>(answer: Promise<T>): Promise<T | undefined> =>
   answer.catch((error) => {
@@ -52,20 +57,45 @@ export function createPublisher({
   sent,
 }: Partial<KeptPost> = {}) {
   const draft = createStore(written ?? draftOf(post));
-  /** Set when the post is there, though the member had read that there is no connection. */
+  /** How far it is on its way. The composer may close and open again meanwhile. */
+  const stage = createStore<Stage | undefined>(undefined);
+  /** The post as the service has it, perhaps after the member had read that there is no connection. */
   const arrived = createStore<ArticleJson | undefined>(undefined);
+  const writer = account;
   let isPublic = sent?.isPublic ?? true;
-  let isOver = false;
+  let hasEnded = false;
+  /** Screens close after the logout, and the next member must not find what stood there. */
+  const isOver = () => hasEnded || writer !== account;
   /** The new post that was sent last, while something may have come of it. */
   let last = sent && follow(new Once(sent.key), sent.isCurrent ? written : undefined);
   if (last && written) openWishes.keep(last);
 
-  const isUnchanged = () => JSON.stringify(draft.get()) === JSON.stringify(draftOf(post));
-  const isWanted = (one: Sent) => !isOver && one.draft === draft.get() && one.isPublic === isPublic;
+  /** Whether there is something to lose: in a new post words, a voice or a picture. */
+  function hasContent(): boolean {
+    const now = draft.get();
+    if (post) return JSON.stringify(now) !== JSON.stringify(draftOf(post));
+    return Boolean(now.title.trim() || now.voice || now.picture);
+  }
+  const isWanted = (one: Sent) =>
+    !hasEnded && one.draft === draft.get() && one.isPublic === isPublic;
+
+  function end(): void {
+    hasEnded = true;
+    last = undefined;
+    quietly(() => dropPost(key));
+  }
 
   function arrive(saved: ArticleJson): void {
     end();
+    if (!post) EventBus.emit('PostPublished', { post: saved, language });
     arrived.set(saved);
+  }
+
+  /** Nothing can come of it any more. */
+  function forget(one: Sent): void {
+    if (last !== one) return;
+    last = undefined;
+    quietly(keep);
   }
 
   function follow(once: Once, as?: Draft): Sent {
@@ -78,9 +108,16 @@ export function createPublisher({
       isPublic,
       /** One that the member no longer wants like this is deleted: a post keeps its kind, and stays public or private. */
       async close() {
-        const outcome = await close();
-        if (!outcome || isWanted(one)) return outcome;
-        await remove(outcome.answer);
+        try {
+          const outcome = await close();
+          if (outcome && isWanted(one)) return outcome;
+          if (outcome) await remove(outcome.answer);
+        } catch (error) {
+          // What the service doesn't tell now it never will: the next try is a new post.
+          if (isRefusal(error)) forget(one);
+          throw error;
+        }
+        forget(one);
         return undefined;
       },
       arrive,
@@ -90,33 +127,21 @@ export function createPublisher({
 
   async function keep(): Promise<void> {
     clearTimeout(pause);
-    if (isOver) return;
-    if (!last && isUnchanged()) return dropPost(key);
-    const now = draft.get();
-    const state = last && { key: last.key, isPublic: last.isPublic, isCurrent: last.draft === now };
-    await keepPost({ key, post, language, draft: now, sent: state });
+    if (isOver()) return;
+    if (!last && !hasContent()) return dropPost(key);
+    const state = last && { key: last.key, isPublic, isCurrent: isWanted(last) };
+    await keepPost({ key, post, language, draft: draft.get(), sent: state });
   }
   draft.watch(() => {
     clearTimeout(pause);
     pause = setTimeout(() => quietly(keep), PAUSE_MS);
   });
 
-  function end(): void {
-    isOver = true;
-    quietly(() => dropPost(key));
-  }
-
   /** Finds out what has come of the post that was sent last. */
   async function findSent(): Promise<ArticleJson | undefined> {
     if (!last) return undefined;
     openWishes.take(last);
-    const outcome = await settle<ArticleJson>(last).catch((error) => {
-      // What the service doesn't tell now it never will: the next try is a new post.
-      if (!(error instanceof Unreached)) last = undefined;
-      throw error;
-    });
-    last = undefined;
-    return outcome?.answer;
+    return (await settle<ArticleJson>(last))?.answer;
   }
 
   async function create(content: Content): Promise<ArticleJson> {
@@ -163,17 +188,17 @@ export function createPublisher({
         quietly(async () => {
           const changed = await renewed();
           // What the member has written since then goes on.
-          if (!isOver && draft.get() === now) arrive(changed);
+          if (!isOver() && draft.get() === now) arrive(changed);
         }),
     });
     return renewed();
   }
 
-  async function send(tell: (stage: Stage) => void): Promise<ArticleJson> {
+  async function send(): Promise<ArticleJson> {
     const now = draft.get();
-    if (post && !now.picture && isUnchanged()) return post;
-    const files = await uploadFiles(now, tell);
-    tell({ step: 'post' });
+    if (post && !now.picture && !hasContent()) return post;
+    const files = await uploadFiles(now, stage.set);
+    stage.set({ step: 'post' });
     const content = { title: now.title, tag_names: now.tag_names, ...files };
     return post ? change(post, content) : create(content);
   }
@@ -182,24 +207,25 @@ export function createPublisher({
     post,
     language,
     draft,
+    stage,
     arrived,
     keep,
     /** Whether the member has written something that the service doesn't have. */
-    isUnsaved: () => !isOver && !isUnchanged(),
+    isUnsaved: () => !isOver() && hasContent(),
 
-    async publish(asPublic: boolean, tell: (stage: Stage) => void): Promise<ArticleJson> {
+    /** Ends with the post in `arrived`, or rejects and leaves the stage at which it failed. */
+    async publish(asPublic: boolean): Promise<void> {
+      if (isOver()) return;
       isPublic = asPublic;
-      tell({ step: 'post' });
+      stage.set({ step: 'post' });
       await keep();
-      const saved = (await findSent()) ?? (await send(tell));
-      end();
-      return saved;
+      arrive((await findSent()) ?? (await send()));
     },
 
     /** The member gives the post up: what has arrived of it must not stay, even if the service can't be asked yet. */
     async discard(): Promise<void> {
       if (!last) return end();
-      isOver = true;
+      hasEnded = true;
       const sent = last;
       openWishes.take(sent);
       const kept = keepPost({ key, sent: { key: sent.key, isPublic, isCurrent: false } });

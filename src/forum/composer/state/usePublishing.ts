@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ServerError } from '@/api/ServerError';
 import { reasonOf } from '@/core/reasonOf';
 import { session } from '@/core/session/state';
@@ -24,10 +24,8 @@ interface PublishingOptions {
 
 /** Sends the post, once, and tells at which step it failed. */
 export function usePublishing({ publisher, success, navigator }: PublishingOptions) {
-  const { post, draft, arrived, publish, discard } = publisher;
-  /** The progress of the sending. It stays after success, until the screen closes. */
-  const [stage, setStage] = useState<Stage>();
-  const isSending = useRef(false);
+  const { post, draft, stage, publish, discard } = publisher;
+  const saved = publisher.arrived.use();
   /** A link that was opened meanwhile. */
   const next = useRef<() => void>(undefined);
 
@@ -41,7 +39,7 @@ export function usePublishing({ publisher, success, navigator }: PublishingOptio
     whenInView.current = undefined;
   });
 
-  async function explain({ step }: Stage, error: unknown) {
+  async function explain(step: Stage['step'] | undefined, error: unknown) {
     const reason = reasonOf(error);
     if (step === 'clip') Alerts.alert(Strings.clipNotSent, reason, Strings.ok);
     else if (step === 'picture')
@@ -51,7 +49,7 @@ export function usePublishing({ publisher, success, navigator }: PublishingOptio
     else (await catalog()).forumCreateBlockHint(navigator, reason);
   }
 
-  function leave(saved: ArticleJson) {
+  const leave = useEffectEvent((saved: ArticleJson) => {
     const close = () => {
       success(saved);
       next.current?.();
@@ -59,37 +57,25 @@ export function usePublishing({ publisher, success, navigator }: PublishingOptio
     // With a call above the composer, closing now would close the call.
     if (isInView.current) close();
     else whenInView.current = close;
-  }
-  const leaveLate = useEffectEvent(() => {
-    const saved = arrived.get();
-    if (!saved) return;
-    isSending.current = true;
-    leave(saved);
   });
   useEffect(() => {
-    const stop = arrived.watch(() => leaveLate());
-    return () => void stop();
-  }, [arrived]);
+    if (saved) leave(saved);
+  }, [saved]);
 
   async function send(isPublic: boolean) {
-    if (isSending.current) return;
-    isSending.current = true;
-    let last: Stage = { step: 'post' };
+    // A second press, or one in a composer that was opened again meanwhile.
+    if (stage.get()) return;
     try {
-      const saved = await publish(isPublic, (next) => {
-        last = next;
-        setStage(next);
-      });
-      leave(saved);
+      await publish(isPublic);
     } catch (error) {
-      isSending.current = false;
-      setStage(undefined);
-      void explain(last, error);
+      void explain(stage.get()?.step, error);
+      stage.set(undefined);
     }
   }
 
   return {
-    stage,
+    /** The progress of the sending. It stays after success, until the screen closes. */
+    stage: stage.use(),
     discard,
     /** Goes on as soon as the post is published. */
     goAfterwards(go: () => void): void {
