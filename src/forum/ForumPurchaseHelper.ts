@@ -32,7 +32,8 @@ type Purchase = Awaited<ReturnType<ReturnType<typeof purchase>>>;
 /** Shows a post as bought, wherever it stands. */
 function unlock(post: ArticleJson, { picture, coin }: Purchase): ArticleJson {
   const now = ForumUpdateStore.newest(post);
-  const purchases_count = (now.purchases_count ?? 0) + 1;
+  // It may have been loaded since it was bought.
+  const purchases_count = (now.purchases_count ?? 0) + (now.locked ? 1 : 0);
   const unlocked = { ...now, picture: picture ?? now.picture, locked: false, purchases_count };
   ForumUpdateStore.addUpdateForum(unlocked);
   if (coin !== undefined) updateUserCoin(coin);

@@ -2,6 +2,8 @@ import { ApiClient } from '@/api/ApiClient';
 import type { CommentDraft, CommentJson } from '@/api/routes/forum';
 import { draftFor, keepDraft } from '@/core/drafts';
 import { payOnce } from '@/core/payOnce';
+import { quietly } from '@/core/quietly';
+import { isUnanswered } from '@/core/sendOnce';
 import { updateUserCoin } from '@/core/session/member';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../ForumUpdateStore';
@@ -11,7 +13,7 @@ const client = () => ApiClient.sharedInstance();
 /** The name of what the member writes under a post, for `useDraft`. */
 export const commentPlace = ({ id }: Pick<ArticleJson, 'id'>): string => `post ${id}`;
 
-interface Terms {
+export interface CommentTerms {
   /** The price of the present. */
   readonly cans?: number;
   /** Shows a comment that has arrived after the member had read that there is no connection. */
@@ -22,9 +24,14 @@ interface Terms {
 export async function sendComment(
   post: ArticleJson,
   draft: CommentDraft,
-  { cans, arrive }: Terms = {},
+  { cans, arrive }: CommentTerms = {},
 ): Promise<CommentJson> {
   const { message, voice_id, present_name } = draft;
+  // Other words correct those that were told as failed. A voice or a present is a comment by itself.
+  const which = [post.id, voice_id || undefined, present_name];
+  const isAgain = isUnanswered(client().createComment, which);
+  /** The post may have been loaded since the comment arrived, and count it already. */
+  const recount = () => quietly(() => ForumUpdateStore.renew(post.id));
 
   function count({ present, left_coins }: CommentJson) {
     const now = ForumUpdateStore.newest(post);
@@ -38,19 +45,19 @@ export async function sendComment(
 
   const comment = await payOnce(client().createComment, [post.id, draft], {
     cans,
-    // Other words correct those that were told as failed. A voice or a present is a comment by itself.
-    which: [post.id, voice_id || undefined, present_name],
+    which,
     async amend(earlier) {
       await client().editComment(earlier.id, { message });
       return { ...earlier, message, user_edited: true };
     },
     arrive(late) {
-      count(late);
+      recount();
       const place = commentPlace(post);
       if (draftFor(place).trim() === message) keepDraft(place, '');
       arrive?.(late);
     },
   });
-  count(comment);
+  if (isAgain) recount();
+  else count(comment);
   return comment;
 }

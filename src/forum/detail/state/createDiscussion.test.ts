@@ -42,9 +42,10 @@ jest.spyOn(client, 'createComment').mockImplementation(operation as never);
 jest.spyOn(client, 'editComment').mockImplementation(async (id, { message }) => {
   held = held.map((comment) => (comment.id === id ? { ...comment, message } : comment));
 });
-jest.spyOn(client, 'deleteComment').mockImplementation(async (id) => {
-  held = held.filter((comment) => comment.id !== Number(id));
+const deletion = keyedService((id: Id) => {
+  held = held.filter((comment) => comment.id !== id);
 });
+jest.spyOn(client, 'deleteComment').mockImplementation(deletion.operation as never);
 jest.spyOn(client, 'fetchCoin').mockImplementation(async () => 80);
 
 async function open(count: number) {
@@ -97,10 +98,33 @@ it('shows a comment that has arrived after all, and leaves its words in no field
   const discussion = await open(1);
   keepDraft(`post ${POST}`, 'Nice ');
   line.push('lost', 'cut');
-  await expect(discussion.create({ message: 'Nice' })).rejects.toThrow(Unreached);
+  const arrive = jest.fn();
+  await expect(discussion.create({ message: 'Nice' }, { arrive })).rejects.toThrow(Unreached);
   await openWishes.settle();
   expect(shown(discussion)).toEqual(['1', 'Nice']);
   expect(draftFor(`post ${POST}`)).toBe('');
+  expect(arrive).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['written', { message: 'Nise' }],
+  ['corrected', { message: 'Nice' }],
+])('counts a comment once that the list has shown before it was %s', async (_, next) => {
+  const discussion = await open(1);
+  line.push('lost', 'cut');
+  await expect(discussion.create({ message: 'Nise' })).rejects.toThrow(Unreached);
+  await discussion.comments.refetch();
+  await discussion.create(next);
+  expect(shown(discussion)).toEqual(['1', next.message]);
+  await Promise.resolve();
+  expect(post().comments_count).toBe(2);
+
+  deletion.line.push('lost', 'cut');
+  await expect(discussion.remove(2)).rejects.toThrow(Unreached);
+  await discussion.comments.refetch();
+  await openWishes.settle();
+  expect(shown(discussion)).toEqual(['1']);
+  expect(post().comments_count).toBe(1);
 });
 
 it('counts comments and presents wherever the post is shown, and takes the balance from the service', async () => {

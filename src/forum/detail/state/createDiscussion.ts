@@ -4,11 +4,12 @@ import { isRefusal } from '@/api/ServerError';
 import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
+import { quietly } from '@/core/quietly';
 import { sendOnce } from '@/core/sendOnce';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { changeOnce } from '../../state/changeOnce';
-import { sendComment } from '../../state/sendComment';
+import { type CommentTerms, sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
 
@@ -24,8 +25,6 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
   const newest = () => ForumUpdateStore.newest(post.get() ?? unknown);
   const change = (fields: Partial<ArticleJson>) =>
     ForumUpdateStore.addUpdateForum({ ...newest(), ...fields });
-  const count = (more: number) =>
-    change({ comments_count: Math.max(0, (newest().comments_count ?? 0) + more) });
 
   async function loadPost() {
     try {
@@ -52,7 +51,12 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
 
   function append(comment: CommentJson) {
     const own = { ...comment, isEarly: !comments.get().isAtEnd };
-    comments.change((rows) => (rows.some(({ id }) => id === own.id) ? rows : [...rows, own]));
+    comments.change((rows) =>
+      rows.some(({ id }) => id === own.id)
+        ? // It may have come with a page, in the words of an earlier try.
+          rows.map((row) => (row.id === own.id ? { ...row, ...comment } : row))
+        : [...rows, own],
+    );
   }
 
   return {
@@ -70,8 +74,14 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     change,
 
     /** Rejects when the service has not taken it. */
-    async create(draft: CommentDraft, cans?: number): Promise<CommentJson> {
-      const comment = await sendComment(newest(), draft, { cans, arrive: append });
+    async create(draft: CommentDraft, { cans, arrive }: CommentTerms = {}): Promise<CommentJson> {
+      const comment = await sendComment(newest(), draft, {
+        cans,
+        arrive(late) {
+          append(late);
+          arrive?.(late);
+        },
+      });
       append(comment);
       return comment;
     },
@@ -84,7 +94,8 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
     async remove(comment: number): Promise<void> {
       function show() {
         comments.remove(comment);
-        count(-1);
+        // Nobody here knows whether the post counts it still.
+        quietly(() => ForumUpdateStore.renew(id));
       }
       await sendOnce(client().deleteComment, [comment], { arrive: show });
       show();

@@ -9,7 +9,10 @@ import type { Navigator } from '@/platform/navigator/types';
  * A voice as a comment. A call, or leaving the app, ends it without sending it; it is kept until it has been sent, or
  * the member drops it.
  */
-export function useCommentVoice(navigator: Navigator, send: (voice: Id) => Promise<boolean>) {
+export function useCommentVoice(
+  navigator: Navigator,
+  send: (voice: Id, arrive: () => void) => Promise<boolean>,
+) {
   const isWanted = useRef(false);
   /** The voice is uploaded, the comment not sent yet. */
   const uploaded = useRef<Id>(undefined);
@@ -24,8 +27,12 @@ export function useCommentVoice(navigator: Navigator, send: (voice: Id) => Promi
 
   async function ship() {
     isWanted.current = false;
-    const isThere = uploaded.current !== undefined || (await upload());
-    if (isThere && uploaded.current !== undefined && (await send(uploaded.current))) take.remove();
+    if (uploaded.current === undefined) await upload();
+    const voice = uploaded.current;
+    if (voice === undefined) return;
+    // It may arrive late, when the member has recorded another one.
+    const finish = () => uploaded.current === voice && take.remove();
+    if (await send(voice, finish)) finish();
   }
 
   return {

@@ -8,7 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { tellUngiven } from '@/ui/dialogs/tellUngiven';
 import { useUnsaved } from '@/ui/unsaved';
-import { commentPlace } from '../../state/sendComment';
+import { type CommentTerms, commentPlace } from '../../state/sendComment';
 import type { Discussion } from './createDiscussion';
 
 /** A comment of the member's that is being edited. */
@@ -42,8 +42,8 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
     );
     return isDone ?? false;
   };
-  const create = (comment: CommentDraft, cans?: number) =>
-    attempt(async () => setNewest((await discussion.create(comment, cans)).id));
+  const create = (comment: CommentDraft, terms?: CommentTerms) =>
+    attempt(async () => setNewest((await discussion.create(comment, terms)).id));
 
   return {
     isBusy,
@@ -70,11 +70,12 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
       return isSaved;
     },
 
-    sendVoice: (voice_id: Id) => create({ voice_id }),
+    /** `arrive` runs when it was sent after all, though that had looked impossible. */
+    sendVoice: (voice_id: Id, arrive: () => void) => create({ voice_id }, { arrive }),
 
     async sendPresent({ name, gift_name = '', coin = 0, is_free }: GiftRecord): Promise<boolean> {
       const message = Strings.formatString(Strings.forumDetailView_sendPresent, gift_name);
-      return create({ message, present_name: name }, is_free ? 0 : coin);
+      return create({ message, present_name: name }, { cans: is_free ? 0 : coin });
     },
 
     remove: (comment: number) => void attempt(() => discussion.remove(comment)),
