@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { usePictureUpload } from '@/media/pictures/usePictureUpload';
@@ -31,6 +32,11 @@ export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCre
     send: async (path) => setImage(path),
   });
   const isChecking = progress !== undefined;
+  const hasClan = Boolean(useUser()?.groupConfig?.group_id);
+  // It may turn out late that the clan was founded.
+  useEffect(() => {
+    if (hasClan) navigator.close();
+  }, [hasClan, navigator]);
 
   const writeName = () =>
     askForName(

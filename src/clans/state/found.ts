@@ -41,8 +41,6 @@ async function moveIn({ image }: NewClan): Promise<void> {
 
 /** Answers whether the clan exists. */
 export async function foundClan(clan: NewClan): Promise<boolean> {
-  // It has arrived late, while the form was still open.
-  if (hasClan()) return true;
   const isFounded = await payOnce(ApiClient.sharedInstance().createClanGroups, [clan], {
     cans: FOUNDING_CANS,
     // One per member, whatever its name.

@@ -1,6 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
-import { openWishes } from '@/core/openWishes';
 import { type Id, session } from '@/core/session/state';
 import { keyedService } from '@/core/testing/keyedService';
 import { Clan } from '@/models/Clan';
@@ -197,26 +196,12 @@ describe('a new clan', () => {
     const told = jest.fn();
     EventBus.addListener('DoneAfterAll', told);
     for (const fates of [['cut', 'cut'] as const, ['lost', 'cut'] as const]) {
-      if (session.user) session.user.groupConfig = { enabled: true };
       service.line.push(...fates);
       await expect(foundClan({ ...fields, name: 'Quiet Coner' })).rejects.toThrow(Unreached);
       expect(await foundClan(fields)).toBe(true);
     }
     expect(founded).toEqual(['Quiet Corner', 'Quiet Coner']);
     expect(told).toHaveBeenCalledTimes(1);
-  });
-
-  it('is not founded again by a press after it has turned out to be there', async () => {
-    const found = jest.fn(() => true);
-    const service = keyedService(found);
-    service.line.push('lost', 'cut');
-    create.mockImplementation(service.operation as never);
-    show.mockResolvedValue(record(9));
-    await expect(foundClan(fields)).rejects.toThrow(Unreached);
-    await openWishes.settle();
-    await settle();
-    expect(await foundClan(fields)).toBe(true);
-    expect([found.mock.calls.length, upload.mock.calls.length]).toEqual([1, 1]);
   });
 
   it('gets its picture later when its id is unknown at first', async () => {
