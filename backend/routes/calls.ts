@@ -41,12 +41,10 @@ export const answers = (request: ApiRequest): void => {
 };
 
 /** A device's report every half minute of a call. */
-export const ticks = (request: ApiRequest) => {
-  const { world, me } = request;
-  const call = callOf(request);
-  world.calls.hear(call, me);
-  return { stop: world.calls.charge(call), coin: me.coin };
-};
+export const ticks = (request: ApiRequest) => ({
+  stop: request.world.calls.charge(callOf(request)),
+  coin: request.me.coin,
+});
 
 export function place({ world, me, flag, text, device }: ApiRequest, room: Room) {
   if (room.kind === 'studio') {

@@ -93,7 +93,7 @@ test('no minute of a paid call begins while somebody is alone, and a short loss 
 
   relay.lose(back);
   relay.leaveAll(back);
-  expect(left(600)).toBe(900);
+  expect(left(58)).toBe(900);
   // The next minute begins only now.
   enter(deviceOf(theo));
   expect([left(55), left(10)]).toEqual([850, 800]);
@@ -101,6 +101,26 @@ test('no minute of a paid call begins while somebody is alone, and a short loss 
   clock.move(600_000);
   calls.end(call, theo, 'hangup');
   expect([mia.coin, call.earned]).toEqual([800, 200]);
+});
+
+test('a call ends when one of the two has been away for a minute, and for no other reason', () => {
+  const { relay, mia, theo, call } = setUp();
+  const { calls, clock } = world;
+  const guest = deviceOf(mia);
+  const enter = () => relay.join(call.roomname, guest, Speaker);
+  enter();
+  relay.join(call.roomname, deviceOf(theo), Speaker);
+  calls.answer(call, theo);
+  clock.move(600_000);
+  relay.lose(guest);
+  clock.move(40_000);
+  enter();
+  clock.move(40_000);
+  relay.lose(guest);
+  clock.move(59_000);
+  expect(call.ending).toBeUndefined();
+  clock.move(1_000);
+  expect(call.ending).toBe('hangup');
 });
 
 test('a closed microphone is not passed on, and neither is a hidden camera', () => {

@@ -36,14 +36,14 @@ export interface Call {
   paidUntil?: number;
   /** The cans that it has brought the host. */
   earned: number;
-  /** When each device last said that it is still in the call. */
-  readonly heard: Map<Member, number>;
+  /** Since when somebody is awaited in the voice channel, or was. */
+  readonly awaited: Map<Member, number>;
   /** On which device each of the two talks. */
   readonly devices: Map<Member, string | undefined>;
 }
 
 const RINGING_SECONDS = 60;
-const SILENCE_SECONDS = 60;
+const ABSENCE_SECONDS = 60;
 
 const areBothIn = ({ present }: Call): boolean => present.size === 2;
 
@@ -109,7 +109,7 @@ export class Calls {
       placedAt,
       earned: 0,
       present: new Set(),
-      heard: new Map(),
+      awaited: new Map(),
       devices: new Map([[caller, device]]),
     };
     this.all.push(call);
@@ -128,16 +128,15 @@ export class Calls {
   charge(call: Call): boolean {
     if (!call.connectedAt || call.endedAt || call.price === 0) return Boolean(call.endedAt);
     if (!areBothIn(call)) return false;
-    let paidUntil = call.paidUntil ?? call.connectedAt + (call.coupon?.minutes ?? 0) * MINUTE;
+    call.paidUntil ??= call.connectedAt + (call.coupon?.minutes ?? 0) * MINUTE;
     const { payer } = call;
-    while (paidUntil <= this.clock.now()) {
+    while (call.paidUntil <= this.clock.now()) {
       if (payer.coin < call.price) return true;
       this.wallet.pay(payer, call.price);
       this.wallet.earn(this.other(call, payer), 'call', call.price, { from: payer, minutes: 1 });
       call.earned += call.price;
-      paidUntil += MINUTE;
+      call.paidUntil += MINUTE;
     }
-    call.paidUntil = paidUntil;
     return false;
   }
 
@@ -145,15 +144,15 @@ export class Calls {
   isInterrupted = (call: Call): boolean =>
     Boolean(call.connectedAt) && !call.endedAt && !areBothIn(call);
 
-  /** A device that falls silent has lost its call: the service hangs up for the other one. */
-  hear(call: Call, by: Member): void {
+  /** A device that does not come into the call, or back, has lost it: the service hangs up for the other one. */
+  private awaitIn(call: Call, member: Member): void {
     const now = this.clock.now();
-    call.heard.set(by, now);
-    this.clock.after(SILENCE_SECONDS * 1000, () => {
-      if (call.heard.get(by) !== now || call.endedAt) return;
-      this.end(call, by, 'hangup');
-      // The silent device may only be slow.
-      this.events.emit('call', { call, to: by, step: 'hangup' });
+    call.awaited.set(member, now);
+    this.clock.after(ABSENCE_SECONDS * 1000, () => {
+      if (call.awaited.get(member) !== now || call.present.has(member) || call.endedAt) return;
+      this.end(call, member, 'hangup');
+      // The device may only be slow.
+      this.events.emit('call', { call, to: member, step: 'hangup' });
     });
   }
 
@@ -161,8 +160,7 @@ export class Calls {
     if (call.answeredAt || call.endedAt || by !== call.callee) return;
     call.answeredAt = this.clock.now();
     call.devices.set(by, device);
-    // A device that never comes into the call has lost it, too.
-    for (const [member, name] of call.devices) if (name) this.hear(call, member);
+    for (const [member, name] of call.devices) if (name) this.awaitIn(call, member);
     this.events.emit('call', { call, to: call.caller, step: 'answer' });
     this.events.emit('callTaken', { call, by, device });
     this.begin(call);
@@ -180,8 +178,10 @@ export class Calls {
 
   /** The same of a member who has gone, and may come back. */
   leave(call: Call, member: Member): void {
+    if (!call.present.has(member)) return;
     this.charge(call);
     call.present.delete(member);
+    if (call.answeredAt) this.awaitIn(call, member);
   }
 
   /** Phones enter the channel while they still answer: only the answer names the coupon, and may be refused. */
