@@ -2,6 +2,7 @@ import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { openWishes } from '@/core/openWishes';
 import { quietly } from '@/core/quietly';
 import { renewUser } from '@/core/renewUser';
+import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { appState, onAppReturn } from '@/platform/appState';
 import { topNavigator } from '@/platform/navigator/navigator';
@@ -20,7 +21,7 @@ export function tellLateDeeds(screen: MainScreen): Promise<void> {
   function tell(): void {
     if (untold === undefined || appState() === 'background') return;
     const { paidAfterAll, doneAfterAll } = Strings;
-    const words = untold ? Strings.formatString(paidAfterAll, untold) : doneAfterAll;
+    const words = untold ? Strings.formatString(paidAfterAll, commafy(untold)) : doneAfterAll;
     showNotice(topNavigator(), 'success', words, NOTICE_SECONDS);
     screen.after(NOTICE_SECONDS * 1000, () => {
       untold = undefined;
