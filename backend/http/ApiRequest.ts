@@ -101,7 +101,7 @@ export class ApiRequest {
   /** Where a mail or a text message is to go. Nobody can have others flooded with them. */
   addressee = (key: string): string => {
     const to = this.text(key);
-    this.world.guesses.judge(this.input.from ?? '', `letter ${to.toLowerCase()}`, false);
+    this.world.letters.judge(this.input.from ?? '', to.toLowerCase(), false);
     return to;
   };
 

@@ -36,6 +36,14 @@ it('charges nothing for what does not arrive', async () => {
   const left = ann.coin;
   expect(left).toBeLessThan(1000);
 
+  const guest = world.members.add({ name: 'Gil' });
+  world.relations.set('block', guest, ann);
+  const star = { ...inRoom, other_user_id: guest.id, amount: 5 };
+  ann.pearl = 5;
+  const path = '/api/professions/give_stream_room_likes';
+  expect(await ask('POST', path, star)).toHaveProperty('error');
+  expect(ann.pearl).toBe(5);
+
   world.streams.end(stream);
   expect(await ask('POST', '/api/professions/give_present', inRoom)).toHaveProperty('error');
   const bullet = { room_history_id: stream.id, bullet_type: 'normal' };

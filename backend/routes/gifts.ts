@@ -97,10 +97,11 @@ export const giving: Pick<
     if (flag('is_free_like') && !mayLike(world, stream, me)) return { success: false };
     let payment: number | undefined;
     if (!flag('is_free_like')) {
+      const present = presents.find((one) => one.category === 'pearl' && one.coin === amount);
+      const given = present && { present, to: partner('other_user_id') };
       if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
       me.pearl -= amount;
-      const present = presents.find((one) => one.category === 'pearl' && one.coin === amount);
-      if (present) payment = showIn(world, stream, me, { present, to: partner('other_user_id') });
+      payment = given && showIn(world, stream, me, given);
     }
     const vip_badge_info = like(world, me, stream, amount);
     return { success: true, payment, vip_badge_info, pearl: me.pearl };

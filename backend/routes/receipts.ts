@@ -40,15 +40,12 @@ function redeem({ world, me }: ApiRequest, transactions: readonly Transaction[])
   };
 }
 
-/** An iPhone's receipt grows with each purchase. */
-const LONGEST_RECEIPT = 1_000_000;
-
 type Receipts = 'purchaseIosProduct' | 'purchaseAndroidProduct' | 'restoreAndroidProduct';
 
 export const receipts: HandlersFor<Pick<typeof common, Receipts>> = {
-  /** An iPhone's receipt holds everything, with the signature at its end. */
+  /** An iPhone's receipt holds everything, with the signature at its end. It grows with each purchase. */
   purchaseIosProduct: (request) => {
-    const sent = request.text('receipt_data', LONGEST_RECEIPT);
+    const sent = request.text('receipt_data', Number.POSITIVE_INFINITY);
     const text = Buffer.from(sent, 'base64').toString();
     const [, data = '', signature = ''] = /^(.*)\.(\w+)$/s.exec(text) ?? [];
     return redeem(request, request.world.store.read(data, signature));

@@ -392,6 +392,11 @@ it.each<[route: string, fits: object, isTooMuch: object]>([
     { title: 'Hi', tag_names: [longest(302)] },
   ],
   ['POST /api/professions/change_category', { category: 'music' }, { category: longest(52) }],
+  [
+    'POST /mobileapi/receipt/ios',
+    { receipt_data: 'a'.repeat(1.5 * 1024 ** 2) },
+    { receipt_data: 'a'.repeat(2 * 1024 ** 2) },
+  ],
 ])('takes by %s what the app can send, and no more', async (route, fits, isTooMuch) => {
   const path = route
     .replace('OTHER', `${bob.id}`)

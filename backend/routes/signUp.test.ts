@@ -66,12 +66,17 @@ it('knows what a phone has asked for before its sign-in, also when it has change
   expect(await world.repeats.close(senderIn('street'), 'key')).toHaveProperty('done', true);
 });
 
-it('floods nobody with mails', async () => {
+it('floods nobody with mails, but sends one to each pupil of a school, who have one address', async () => {
   const { mails } = backend.world;
-  const ask = () => post('/mobileapi/password', { email: 'ann@orlem.example' });
-  const answers = await Promise.all(Array.from({ length: 50 }, ask));
+  const ask = async (names: string[]) => {
+    const emails = names.map((name) => ({ email: `${name}@orlem.example` }));
+    const answers = await Promise.all(emails.map((email) => post('/mobileapi/password', email)));
+    return answers.filter(({ error }) => error).length;
+  };
+  expect(await ask(Array(50).fill('ann'))).toBe(40);
   expect(mails.all).toHaveLength(10);
-  expect(answers.filter(({ error }) => error)).toHaveLength(40);
+  expect(await ask(Array.from({ length: 300 }, (_, place) => `pupil${place}`))).toBe(0);
+  expect(await signIn('first-word')).toHaveProperty('user');
 });
 
 it('takes a new password only with the link in the mail, and once', async () => {

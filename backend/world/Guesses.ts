@@ -12,11 +12,14 @@ const ABOUT_ALL = 200;
 export class Guesses {
   private readonly wrong = new Map<string, number>();
 
-  constructor(private readonly clock: Clock) {}
+  constructor(
+    private readonly clock: Clock,
+    private readonly aboutAll = ABOUT_ALL,
+  ) {}
 
   /** Answers whether a guess is right. After too many wrong ones it refuses. */
   judge(from: string, account: string, isRight: boolean): boolean {
-    const counts = { [`${from} ${account}`]: ABOUT_ONE, [from]: ABOUT_ALL };
+    const counts = { [`${from} ${account}`]: ABOUT_ONE, [from]: this.aboutAll };
     for (const [key, most] of Object.entries(counts))
       if ((this.wrong.get(key) ?? 0) >= most)
         throw new Refusal('There were too many tries. Please wait a few minutes.');

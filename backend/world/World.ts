@@ -54,8 +54,9 @@ export class World {
   /** Members who act by themselves. */
   readonly residents = new Set<Member>();
   readonly idTokens = new IdTokens(this.clock.now);
-  readonly guesses = new Guesses(this.clock);
-  readonly accounts = new Accounts(this.members, this.guesses, (member, but) => {
+  /** The mails and text messages that were asked for: a whole school may sign up in one lesson, and sign in as well. */
+  readonly letters = new Guesses(this.clock, 2_000);
+  readonly accounts = new Accounts(this.members, new Guesses(this.clock), (member, but) => {
     this.members.endSessions(member, but);
     this.idTokens.takeBack(member.id);
     this.passwordSigns.takeBack(member);
@@ -89,7 +90,7 @@ export class World {
   readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly streams = new Streams(this.clock, this.events, this.nextId);
   readonly attendance = new Attendance(this.clock, this.streams);
-  readonly pace = new Pace(this.clock.now);
+  readonly pace = new Pace();
   readonly contests = new Contests(this.clock, this.events, this.nextId, this.relations);
   readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
