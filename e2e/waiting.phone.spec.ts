@@ -40,6 +40,9 @@ test('what was sent to a friend without an answer outlives the app, and arrives 
   await phone.settles();
 
   await phone.restart();
+  await openChat();
+  await phone.press(/^Voice Message, /);
+  await expect.poll(() => phone.deeds('play')).toContainEqual(expect.stringContaining('documents'));
   await backend.control('mend');
   const { token } = await backend.control<{ token: string }>('token', { id: ALEX });
   const arrived = async () => {
@@ -55,7 +58,6 @@ test('what was sent to a friend without an answer outlives the app, and arrives 
   await expect.poll(arrived, { timeout: 30_000 }).toEqual(all);
 
   // What was still being written is there, too.
-  await openChat();
   await phone.sees('Good evening');
   expect(await phone.words()).not.toContain('Retry');
   await phone.press('Send');

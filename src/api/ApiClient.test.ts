@@ -332,14 +332,14 @@ describe('uploads', () => {
   ])('explain %j with status %i', async (body, status, picture, voice) => {
     answer(body || (status === 413 ? 'moved' : ''), status);
     await expect(client.uploadPicture('file:///a.jpg')).rejects.toThrow(picture);
-    await expect(client.uploadVoiceIntro('vi001')).rejects.toThrow(voice);
+    await expect(client.uploadVoiceIntro('vi001.aac')).rejects.toThrow(voice);
   });
 
   it('send a recording from the documents folder with the price of the message', async () => {
     answer({ history: { id: 1 } });
-    await client.sendAudioMessage(3, 'vi001', 5, undefined, new Once('k'));
+    await client.sendAudioMessage(3, 'vi001.aac', 5, undefined, new Once('k'));
     expect(uploads.mock.lastCall?.[1].headers).toEqual({ 'Idempotency-Key': 'k' });
-    await client.sendAudioMessage(3, 'vi001', null, undefined, 'free');
+    await client.sendAudioMessage(3, 'vi001.aac', null, undefined, 'free');
     const [address, { file, fields, headers } = {}] = uploads.mock.lastCall ?? [];
     expect(address).toMatch(/\/api\/rooms\/3\/audio\?price=null$/);
     expect(headers).not.toMatchObject({ 'Idempotency-Key': 'k' });

@@ -2,7 +2,6 @@ import { Strings } from '@/i18n/Strings';
 import { documentsPath } from '@/platform/files';
 import { upload } from '@/platform/http';
 import type { UploadedFile } from '@/platform/http/types';
-import { isAndroid } from '@/platform/os';
 import { SpokenError } from '@/platform/SpokenError';
 import { type AnyRoute, address } from './address';
 import { keyHeader } from './keyHeader';
@@ -42,10 +41,9 @@ const pictureFile = (uri: string): UploadedFile => ({
   type: 'image/jpeg',
 });
 
-/** The recorder of an Android phone adds the ending by itself. */
 const recordingFile = (name: string): UploadedFile => ({
   field: 'asset',
-  uri: `file://${documentsPath()}/${name}${isAndroid ? '.aac' : ''}`,
+  uri: `file://${documentsPath()}/${name}`,
   name: 'myaudio2',
   type: 'multipart/form-data',
 });

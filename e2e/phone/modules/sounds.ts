@@ -30,9 +30,13 @@ export function sounds(native: Native): Part {
     constructor(private readonly source: string | { uri?: string } | null) {
       super();
       setTimeout(() => {
-        this.isLoaded = true;
-        this.report();
+        // Apple's player goes by the ending.
+        this.isLoaded = system.os !== 'ios' || !/^file:.*\/[^/.]+$/.test(this.address);
+        this.report(this.isLoaded ? {} : { error: 'Cannot Open' });
       });
+    }
+    private get address() {
+      return (typeof this.source === 'string' ? this.source : this.source?.uri) ?? '';
     }
     get playing() {
       return this.timer !== undefined;
@@ -53,7 +57,7 @@ export function sounds(native: Native): Part {
       this.emit('playbackStatusUpdate', { id, isLoaded, playing, loop, ...now, ...status });
     }
     play() {
-      system.did('play', typeof this.source === 'string' ? this.source : this.source?.uri);
+      system.did('play', this.address);
       running.add(this);
       this.timer = setTimeout(() => {
         this.timer = undefined;

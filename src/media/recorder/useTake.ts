@@ -5,15 +5,13 @@ import { useInterval } from '@/core/useInterval';
 import type { Voice } from '@/models/user/personFields';
 import { onAppState } from '@/platform/appState';
 import { documentsPath } from '@/platform/files';
-import { isAndroid } from '@/platform/os';
 import { startRecording } from '@/platform/recording';
-import type { Recording } from '@/platform/recording/types';
+import { type Recording, SOUND_ENDING } from '@/platform/recording/types';
 import { runningTime } from '@/platform/runningTime';
 import { LONGEST_MS, type Recorder, step, type TakeEffect, type TakeEvent } from './take';
 
 /** The default file, also read by the upload and the forum's composers. */
-export const TAKE_FILE = 'vi001';
-const takePath = (file: string) => `${documentsPath()}/${file}${isAndroid ? '.aac' : ''}`;
+export const TAKE_FILE = `vi001${SOUND_ENDING}`;
 
 interface TakeOptions {
   /** The file in the documents folder, one per owner. */
@@ -83,7 +81,7 @@ export function useTake(options: TakeOptions) {
     },
     keep() {
       writing.current = release()
-        ?.then((sound) => sound.keep(takePath(file)))
+        ?.then((sound) => sound.keep(`${documentsPath()}/${file}`))
         .then(
           (address) => send({ type: 'written', address }),
           () => send({ type: 'failed' }),

@@ -1,7 +1,7 @@
 import { createStore } from '@/core/createStore';
 import { AudioManager } from '@/media/AudioManager';
 import { tellUnheard } from '@/media/tellUnheard';
-import type { ChatMessage } from './state/ChatMessage';
+import { type ChatMessage, ownFile } from './state/ChatMessage';
 import { giveUpRecording } from './state/recording';
 
 interface VoicePlayback {
@@ -25,7 +25,8 @@ export function createVoicePlayer() {
     be(silence);
   }
 
-  function play({ _id, audio, audioDuration }: ChatMessage) {
+  function play(message: ChatMessage) {
+    const { _id, audio = ownFile(message), audioDuration } = message;
     giveUpRecording();
     stop();
     const ifMine = (next: VoicePlayback) => () => playback.get()._id === _id && be(next);

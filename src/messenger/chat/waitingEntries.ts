@@ -13,7 +13,7 @@ export const waitingEntries = createWaiting<WaitingEntry>(Constants.WAITING_ENTR
 
 export function keepEntry(room: ChatRoom, entry: ChatMessage): void {
   const { _id: key, file } = entry;
-  // The picture as it was chosen may be gone by the next start. Its copy is not.
-  const kept = { ...entry, image: undefined };
+  // A picture as it was chosen, or a voice as it was recorded, may be gone by the next start. Its copy is not.
+  const kept = { ...entry, image: undefined, audio: undefined };
   void waitingEntries.keep({ key, files: file === undefined ? [] : [file], room, entry: kept });
 }

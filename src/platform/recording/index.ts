@@ -3,22 +3,21 @@ import { File } from 'expo-file-system';
 import { isIOS } from '../os';
 import { requestPermission } from '../permissions';
 import { setSoundMode } from '../soundMode';
-import { levelOf, type Recording } from './types';
+import { levelOf, type Recording, SOUND_ENDING } from './types';
 
 const format = {
   sampleRate: 44100,
   bitRate: 32000,
   isMeteringEnabled: true,
+  extension: SOUND_ENDING,
   ...(isIOS
     ? {
-        extension: '.m4a',
         // Its encoder needs 64 kbit/s for two.
         numberOfChannels: 1,
         outputFormat: IOSOutputFormat.MPEG4AAC,
         audioQuality: AudioQuality.HIGH,
       }
     : {
-        extension: '.aac',
         numberOfChannels: 2,
         outputFormat: 'aac_adts',
         audioEncoder: 'aac',
@@ -75,8 +74,8 @@ async function record(onLost: () => void): Promise<Recording> {
     level: () => levelOf(recorder.getStatus().metering ?? Number.NEGATIVE_INFINITY),
     async keep(path) {
       const sound = await end();
-      // iPhones can play only the recorder's own file, because of its extension.
       await sound.copy(new File(`file://${path}`), { overwrite: true });
+      // The next recording may replace the copy. Players go on with the recorder's own file.
       return sound.uri;
     },
     drop: () =>

@@ -1,3 +1,8 @@
+import { isAndroid } from '../os';
+
+/** How the names of recordings end on this phone. An iPhone plays nothing that is named otherwise. */
+export const SOUND_ENDING = isAndroid ? '.aac' : '.m4a';
+
 /** A running recording. One of the last two functions ends it. */
 export interface Recording {
   /** The current loudness: 0 is silence, 1 a voice close by. */

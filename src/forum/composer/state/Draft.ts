@@ -1,5 +1,6 @@
 import type { ArticleJson, ArticleLink } from '@/models/ArticleJson';
 import type { Voice } from '@/models/user/personFields';
+import { SOUND_ENDING } from '@/platform/recording/types';
 
 /** The service's verdict about the picture, in its own fields. */
 export interface Moderation {
@@ -29,7 +30,7 @@ export type Beginning = Partial<Pick<Draft, 'title' | 'tag_names' | 'voice' | 'p
 export const LONGEST_TEXT = 2000;
 
 /** The recording's file name. */
-export const CLIP_FILE = 'post';
+export const CLIP_FILE = `post${SOUND_ENDING}`;
 
 export const draftOf = (post?: ArticleJson, beginning: Beginning = {}): Draft => ({
   title: post?.title ?? '',

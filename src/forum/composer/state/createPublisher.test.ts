@@ -36,7 +36,7 @@ function serve(app: typeof client) {
   jest.spyOn(app, 'uploadForumPicture').mockImplementation(takeFile as never);
   jest
     .spyOn(app, 'uploadVoiceIntro')
-    .mockImplementation(((name: string) => takeFile(`/documents/${name}.aac`)) as never);
+    .mockImplementation(((name: string) => takeFile(`/documents/${name}`)) as never);
 }
 serve(client);
 

@@ -4,7 +4,7 @@ import { createWaiting, placeOf, type Waiting } from '@/core/createWaiting';
 import type { ArticleJson } from '@/models/ArticleJson';
 import type { Voice } from '@/models/user/personFields';
 import { addressOf, hasFile, keepFile } from '@/platform/files';
-import { isAndroid } from '@/platform/os';
+import { SOUND_ENDING } from '@/platform/recording/types';
 import { CLIP_FILE, type Draft } from './Draft';
 
 /** A post that is being written or sent, as the device keeps it over an end of the app. */
@@ -20,9 +20,6 @@ export interface KeptPost extends Waiting {
 
 const posts = createWaiting<KeptPost>(Constants.KEPT_POSTS);
 
-/** An iPhone plays only what has the right ending. */
-const endings = { picture: '.jpg', clip: isAndroid ? '.aac' : '.m4a' };
-
 /** The names of kept files by the addresses that show or play them. */
 const names = new Map<string, string>();
 
@@ -36,10 +33,10 @@ async function moved(
 ): Promise<Draft> {
   const find = async (address: string | undefined, ending: string) =>
     address && isLocal(address) ? other(address, ending).catch(() => undefined) : address;
-  const url = await find(draft.voice?.asset?.url, endings.clip);
+  const url = await find(draft.voice?.asset?.url, SOUND_ENDING);
   return {
     ...draft,
-    picture: await find(draft.picture, endings.picture),
+    picture: await find(draft.picture, '.jpg'),
     voice: url ? { ...draft.voice, asset: { url } } : undefined,
   };
 }
@@ -62,9 +59,8 @@ async function addressFor(name: string): Promise<string | undefined> {
   return address;
 }
 
-/** The name under which a recording is uploaded: without the ending that it has on an Android phone. */
-export const recordingOf = ({ asset }: Voice): string =>
-  names.get(asset?.url ?? '')?.replace('.aac', '') ?? CLIP_FILE;
+/** The file from which a recording is uploaded. */
+export const recordingOf = ({ asset }: Voice): string => names.get(asset?.url ?? '') ?? CLIP_FILE;
 
 let last: Promise<void> = Promise.resolve();
 /** Copies take their time, and the newest state has to be kept last. */

@@ -7,10 +7,10 @@ import { Strings } from '@/i18n/Strings';
 import { RecordingTime } from '@/media/recorder/RecordingTime';
 import { onAppState } from '@/platform/appState';
 import { startRecording } from '@/platform/recording';
-import type { Recording } from '@/platform/recording/types';
+import { type Recording, SOUND_ENDING } from '@/platform/recording/types';
 import { runningTime } from '@/platform/runningTime';
 import { Alerts } from '@/ui/dialogs/Alerts';
-import { Action, fileOf, type VoiceFile, whileRecording } from '../state/recording';
+import { Action, type VoiceFile, whileRecording } from '../state/recording';
 
 interface ChatVoiceRecorderProps {
   action: Action;
@@ -19,19 +19,10 @@ interface ChatVoiceRecorderProps {
    * to the member here.
    */
   onRecordFinished: (voice?: VoiceFile) => void;
-  /** A fixed file name; otherwise each recording gets a new one. */
-  recordFilename?: string;
-  /** Only records. */
-  hideTimerHint?: boolean;
 }
 
 /** Records while it is shown, and keeps nothing unless told to send it. */
-export function ChatVoiceRecorder({
-  action,
-  onRecordFinished,
-  recordFilename,
-  hideTimerHint,
-}: ChatVoiceRecorderProps) {
+export function ChatVoiceRecorder({ action, onRecordFinished }: ChatVoiceRecorderProps) {
   const [startedAt] = useState(runningTime);
   const [seconds, setSeconds] = useState(0);
   const microphone = useRef<Promise<Recording>>(undefined);
@@ -77,7 +68,7 @@ export function ChatVoiceRecorder({
     const taken = take();
     if (!taken) return;
     const duration = passed();
-    const file = fileOf(recordFilename ?? `voice-${serviceNow()}`);
+    const file = `voice-${serviceNow()}${SOUND_ENDING}`;
     try {
       const audio = await (await taken).keep(placeOf(file));
       onRecordFinished({ file, audio, duration });
@@ -90,7 +81,6 @@ export function ChatVoiceRecorder({
     if (action === Action.Send) send();
   }, [action]);
 
-  if (hideTimerHint) return null;
   return <RecordingTime seconds={seconds} />;
 }
 

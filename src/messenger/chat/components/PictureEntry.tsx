@@ -5,7 +5,7 @@ import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
-import { ownPicture } from '../state/ChatMessage';
+import { ownFile } from '../state/ChatMessage';
 import { usePictureRatio } from '../state/usePictureRatio';
 import { PICTURE_SIDE } from './bubbleStyles';
 import type { EntryProps } from './EntryProps';
@@ -14,7 +14,7 @@ import type { EntryProps } from './EntryProps';
 export function PictureEntry({ message }: EntryProps) {
   const { model, navigator } = useChat();
   const { _id, picture, sending, progress = 0 } = message;
-  const image = ownPicture(message);
+  const image = ownFile(message);
   const shown = image ?? picture?.clear?.medium?.url ?? picture?.clear?.normal?.url;
   const form = [styles.picture, { aspectRatio: usePictureRatio(shown) }];
   const whole = image ?? picture?.clear?.normal?.url ?? shown;

@@ -31,7 +31,6 @@ export function VoiceEntry({ message, isOwn }: EntryProps) {
   return (
     <Tappable
       aria-label={`${labels[phase]}, ${secondFormatter(duration)}`}
-      disabled={message.sending !== undefined}
       onPress={() => player.press(message)}
       style={[
         bubbleStyles.bubble,

@@ -44,8 +44,8 @@ export interface ChatMessage extends Omit<RoomHistory, 'id' | 'user' | 'createdA
   file?: string;
 }
 
-/** The address of a picture that was sent from this device, also after the app was started again. */
-export const ownPicture = ({ image, file }: ChatMessage): string | undefined =>
+/** The address of a picture or voice that was sent from this device, also after the app was started again. */
+export const ownFile = ({ image, file }: ChatMessage): string | undefined =>
   image ?? (file && addressOf(placeOf(file)));
 
 /** The signed-in member as a sender. */

@@ -1,5 +1,3 @@
-import { isAndroid } from '@/platform/os';
-
 /** The owner's order to the running recording. */
 export const Action = { Idle: 0, Send: 1 } as const;
 export type Action = (typeof Action)[keyof typeof Action];
@@ -13,12 +11,6 @@ export interface VoiceFile {
   /** Seconds. */
   duration: number;
 }
-
-const ENDING = '.aac';
-
-/** The file of a recording. Requests name the recording, and on an Android phone the file has an ending. */
-export const fileOf = (recording: string): string => recording + (isAndroid ? ENDING : '');
-export const recordingIn = (file: string): string => file.replace(ENDING, '');
 
 /** Ends the running recording: a chat has one microphone. */
 let end: (() => void) | undefined;

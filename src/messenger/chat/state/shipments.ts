@@ -7,9 +7,8 @@ import { updateUserCoin } from '@/core/session/member';
 import type { EntryKind } from '@/models/entryKinds';
 import type { UploadProgress } from '@/platform/http/types';
 import { type Charge, type ChatRoom, callsOf } from '../ChatRoom';
-import { type ChatMessage, ownPicture } from './ChatMessage';
+import { type ChatMessage, ownFile } from './ChatMessage';
 import type { Delivery } from './createOutbox';
-import { recordingIn } from './recording';
 
 type Shipment = (
   room: ChatRoom,
@@ -31,14 +30,14 @@ const shipments: Partial<Record<EntryKind, Shipment>> = {
   gift: (room, { gift }, charge) => callsOf(room).sticker(room.id, gift?.id ?? 0, charge),
 
   audio: (room, { file = '' }, charge, delivery) =>
-    callsOf(room).voice?.(room.id, recordingIn(file), charge, share(delivery)),
+    callsOf(room).voice?.(room.id, file, charge, share(delivery)),
 
   async picture(room, entry, charge, delivery) {
     let { picture } = entry;
     if (!picture?.id) {
       const once = new Once(`${charge.once.key}-picture`);
       const { uploadPicture } = ApiClient.sharedInstance();
-      picture = await uploadPicture(ownPicture(entry) ?? '', share(delivery), once);
+      picture = await uploadPicture(ownFile(entry) ?? '', share(delivery), once);
       // It is shown from now on if the file here is only a copy, which goes as soon as the picture has arrived.
       delivery.change({ picture });
     }

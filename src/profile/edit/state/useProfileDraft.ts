@@ -10,12 +10,13 @@ import type { Picture } from '@/models/Picture';
 import type { User } from '@/models/User';
 import type { Voice } from '@/models/user/personFields';
 import type { Navigator } from '@/platform/navigator/types';
+import { SOUND_ENDING } from '@/platform/recording/types';
 import { carriedOver, type Profile, profileOf, withIntro } from './Profile';
 import { picturesOf, withPictures } from './pictures';
 import { sendPicture } from './sendPicture';
 
 /** The recording's file name. */
-export const VOICE_FILE = 'ol';
+export const VOICE_FILE = `ol${SOUND_ENDING}`;
 
 /** A recording has no id before it is uploaded. */
 const isUnsent = (voice?: Voice) => voice !== undefined && voice.id === undefined;
