@@ -2,6 +2,7 @@ import { openWishes } from '@/core/openWishes';
 import { quietly } from '@/core/quietly';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { isOnlyWindow } from '@/platform/otherWindows';
+import { ForumUpdateStore } from '../ForumUpdateStore';
 import { createPublisher, type Publisher } from './state/createPublisher';
 import { leftPosts } from './state/keptPosts';
 
@@ -17,11 +18,15 @@ export function leavePost(publisher: Publisher): void {
   quietly(publisher.keep);
 }
 
+/** A change may have been saved after all: then nothing of it is left to be done. */
+const newest = async (post?: ArticleJson) =>
+  post && ForumUpdateStore.renew(post.id).catch(() => post);
+
 async function load(): Promise<void> {
   // Another one may still be writing them.
   if (!(await isOnlyWindow())) return;
   for (const kept of await leftPosts()) {
-    const publisher = createPublisher(kept);
+    const publisher = createPublisher({ ...kept, post: await newest(kept.post) });
     if (kept.draft) leavePost(publisher);
     else void publisher.discard();
   }

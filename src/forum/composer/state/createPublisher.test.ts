@@ -24,6 +24,9 @@ const { line, operation: create } = keyedService(write);
 const remove = jest.fn(async (id: unknown) => {
   posts = posts.filter((post) => post.id !== id);
 });
+const { line: changes, operation: edit } = keyedService((id: unknown, fields: object) => {
+  posts = posts.map((post) => (post.id === id ? { ...post, ...fields } : post));
+});
 const uploaded: (Blob | undefined)[] = [];
 async function takeFile(address: string) {
   uploaded.push(blobs.keptBlob(address));
@@ -32,7 +35,11 @@ async function takeFile(address: string) {
 
 function serve(app: typeof client) {
   jest.spyOn(app, 'createArticle').mockImplementation(create as never);
+  jest.spyOn(app, 'editArticle').mockImplementation(edit as never);
   jest.spyOn(app, 'deleteArticle').mockImplementation(remove);
+  jest
+    .spyOn(app, 'fetchArticleById')
+    .mockImplementation(async (id) => posts.find((post) => post.id === id) ?? { id: 0 });
   jest.spyOn(app, 'uploadForumPicture').mockImplementation(takeFile as never);
   jest
     .spyOn(app, 'uploadVoiceIntro')
@@ -64,14 +71,14 @@ async function unanswered(fate: 'lost' | 'cut') {
 const titles = () => posts.map(({ title }) => title);
 
 /** The app is ended and started again. The device still has what it has kept, and the service knows the keys. */
-async function restart() {
+async function restart(post?: ArticleJson): Promise<Publisher | undefined> {
   jest.resetModules();
   jest.doMock('@/platform/files/blobs', () => blobs);
   const later = await import('@/api/ApiClient');
   serve(later.ApiClient.sharedInstance());
   const { loadLeftPosts, takeLeftPost } = await import('../leftPosts');
   await loadLeftPosts();
-  return takeLeftPost();
+  return takeLeftPost(post);
 }
 
 describe.each(['lost', 'cut'] as const)('after a post whose request was %s', (fate) => {
@@ -132,7 +139,7 @@ it('closes a post that has arrived after all, unless the member has gone on writ
 
 it.each([
   ['', async (publisher: Publisher) => publisher],
-  [', also after a new start', restart],
+  [', also after a new start', () => restart()],
 ])('leaves no public post where the member wanted a private one at last%s', async (_, goOn) => {
   const publisher = await unanswered('lost');
   line.push('cut');
@@ -185,6 +192,17 @@ it('keeps a post with its files over an end of the app, until it is published', 
   await later?.publish(true);
   expect([titles(), uploaded]).toEqual([['Good night'], [files.voice, files.photo]]);
   expect(await restart()).toBeUndefined();
+});
+
+it('brings a change up again after an end of the app, unless it was saved', async () => {
+  const post = write({ title: 'Good nite' });
+  const publisher = createPublisher({ post: { ...post, title: 'Good nite' } });
+  publisher.draft.set({ ...publisher.draft.get(), title: 'Good night' });
+  changes.push('cut', 'cut', 'open', 'lost', 'cut');
+  await expect(publisher.publish(true)).rejects.toThrow(Unreached);
+  expect(await restart(post)).toMatchObject({ post: { title: 'Good nite' } });
+  await expect(publisher.publish(true)).rejects.toThrow(Unreached);
+  expect(await restart(post)).toBeUndefined();
 });
 
 it('knows a post again that had arrived before the app was ended', async () => {
