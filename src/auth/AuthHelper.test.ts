@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { draftFor, keepDraft } from '@/core/drafts';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
@@ -219,8 +220,11 @@ it('leads only members whose session has ended to the sign-in, with the serviceâ
   expect(said()).toHaveLength(1);
 
   await secureStorage.set('USER_TOKEN', 't5');
+  // The next who signs in on this phone may be another member.
+  keepDraft('post 1', 'Good night');
   await helper.determineStartView(Promise.resolve());
   expect([opened().length, said().length]).toEqual([2, 2]);
+  expect([draftFor('post 1'), localStorage.getItem('USER_TOKEN')]).toEqual(['', null]);
 });
 
 it('signs out whatever fails, and reports only a whole success', async () => {

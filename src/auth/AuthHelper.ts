@@ -60,7 +60,8 @@ export class AuthHelper {
   async login(token: string): Promise<void> {
     const answer = await signIn(token);
     if (answer instanceof ServerError) {
-      await this.open('refused');
+      // The session has ended elsewhere. The next who signs in here may be somebody else.
+      await this.logout();
       return Alerts.failure(answer);
     }
     if (typeof answer === 'string' || 'failure' in answer) {
