@@ -16,6 +16,8 @@ export default defineConfig<{ os: PhoneName }>({
   testMatch: '**/*.spec.ts',
   outputDir: '../test-results',
   fullyParallel: true,
+  // Members often wait for each other, and leave the processor to other journeys meanwhile.
+  workers: '75%',
   // A page that is slow on a busy machine is no fault; one that never comes is. Each wait gives up
   // before its journey does, so that a failure names it.
   timeout: 300_000,
@@ -23,10 +25,11 @@ export default defineConfig<{ os: PhoneName }>({
   // When everything is broken, a few failures are enough.
   maxFailures: 10,
   reporter: 'list',
+  // The longest journeys are on phones, and come first: at the end the others would have nothing left to do.
   projects: [
-    { name: 'browser', testIgnore: onPhones },
     { name: 'android', testMatch: onPhones, use: { os: 'android' } },
     { name: 'ios', testMatch: onPhones, use: { os: 'ios' } },
+    { name: 'browser', testIgnore: onPhones },
   ],
   use: {
     actionTimeout: PATIENCE,
