@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { ApiClient } from '@/api/ApiClient';
 import { openWishes } from '@/core/openWishes';
 import { session } from '@/core/session/state';
+import { User } from '@/models/User';
 import { request } from '@/platform/http';
 import type { Navigator } from '@/platform/navigator/types';
 import { Unreached } from '@/platform/SpokenError';
@@ -27,6 +29,10 @@ const canSend = () => !screen.getByLabelText('Sign Up').matches('[aria-disabled=
 beforeAll(async () => {
   const { loadStrings } = require('@/i18n/Strings');
   await loadStrings('en');
+});
+
+beforeEach(() => {
+  session.countryCode = 'TW';
 });
 
 it('lets members in Korea register who agree to everything and choose a strong password', async () => {
@@ -75,12 +81,32 @@ it('lets in whoever was registered after all, without another press', async () =
   type('Password', 'Abcdefg1!');
   await press('Sign Up');
   expect(enter).not.toHaveBeenCalled();
+  // The next start of the app knows it by that.
+  expect(localStorage.getItem('USER_EMAIL')).toBe('sam@mail.example');
 
   const user = { id: 7, token: 'new' };
   const body = JSON.stringify({ done: true, answer: { user } });
   jest.mocked(request).mockResolvedValue({ status: 200, body });
   await act(() => openWishes.settle());
   expect(enter).toHaveBeenCalledWith(expect.objectContaining(user), 'Mail');
+});
+
+it.each([
+  ['lets in', 'signs up again after the app has ended', 'sam@mail.example', 1],
+  ['does not guess the password of', 'signs up with the address of another one', undefined, 0],
+])('%s whoever %s', async (_, __, email, signIns) => {
+  const { default: SignInView } = require('./SignInView');
+  jest.spyOn(AuthHelper.prototype, 'authSuccess').mockResolvedValue();
+  const login = jest.spyOn(ApiClient.sharedInstance(), 'login').mockReset();
+  login.mockResolvedValue(Object.assign(new User(), { id: 7 }));
+  jest.mocked(request).mockResolvedValue({ status: 200, body: '{"error":"In use"}' });
+  render(<SignInView navigator={navigator} type="register" email={email} />);
+  type('Email Address', 'sam@mail.example');
+  type('Password', 'Abcdefg1!');
+  await press('Sign Up');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 5)));
+  expect(login).toHaveBeenCalledTimes(signIns);
+  expect(screen.queryByRole('alert')?.textContent).toBe(signIns ? undefined : 'In use');
 });
 
 it('keeps the focus where the member types before the screen has come to rest', () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { isRefusal } from '@/api/ServerError';
 import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem, storeToken } from '@/core/keep';
 import { NativeBridge } from '@/core/NativeBridge';
@@ -20,7 +21,7 @@ import { validate } from './validate';
 
 export interface EmailScreenProps {
   type?: 'register' | 'login';
-  /** The address that signed in last on this device. */
+  /** The address that signed in last on this device, or was to be registered when no answer came. */
   email?: string;
 }
 
@@ -78,15 +79,24 @@ export function useEmailSignIn({
   async function request() {
     const client = ApiClient.sharedInstance();
     const fields = { avatar_experiment: true, email, password, ...(await pushFields()) };
-    if (!isNew) return client.login({ ...fields, enable_phone_register: true });
+    const signIn = () => client.login({ ...fields, enable_phone_register: true });
+    if (!isNew) return signIn();
     await setAsyncStorageItem(Constants.APPROVE_TERMS_KEY, 'true');
-    return sendOnce(client.register, [fields], {
-      which: [email, password],
-      // Only the phone's push tokens differ.
-      amend: async (member) => member,
-      // Whoever pressed again would read that their address is in use.
-      arrive: (member) => member && isOpen() && void once(() => enter(member)),
-    });
+    try {
+      return await sendOnce(client.register, [fields], {
+        which: [email, password],
+        // Only the phone's push tokens differ.
+        amend: async (member) => member,
+        // Whoever pressed again would read that their address is in use.
+        arrive: (member) => member && isOpen() && void once(() => enter(member)),
+      });
+    } catch (error) {
+      // The app may end before it learns that the account was made. By its address the next try signs in.
+      if (!isRefusal(error)) await setAsyncStorageItem(Constants.USER_EMAIL, email);
+      const member = isRefusal(error) && email === known && (await signIn().catch(() => null));
+      if (member) return member;
+      throw error;
+    }
   }
 
   return {
