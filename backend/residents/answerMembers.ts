@@ -70,6 +70,7 @@ export function welcomeNewcomers(world: World): void {
     if (!neighbour) return;
     world.clock.after(20_000, () => world.relations.set('view', neighbour, member));
     world.clock.after(45_000, () => {
+      if (!mayMeet(world, neighbour, member)) return;
       const talk = smallTalk[neighbour.languages[0] ?? 1] ?? smallTalk[1];
       const room = world.rooms.befriend(neighbour, member);
       if (talk) world.rooms.write(room, neighbour, 'message', { message: pick(talk.hello, 0) });
