@@ -36,6 +36,24 @@ it('brings guests to a host who is alone, the first of whom wants to speak', () 
   world.clock.stop();
 });
 
+it('hears nothing more of a guest whom the host has blocked', () => {
+  const { world, live, open, said, pass } = setUp();
+  keepCompany(world, live);
+  const room = open();
+  live.set(`radio_room/${room.id}/on_air_feature`, true);
+  pass(21);
+  const [first] = [...room.audience.values()];
+  for (const guest of world.residents) world.relations.set('block', room.host, guest);
+  pass(120);
+  expect(first && world.residents.has(first)).toBe(true);
+  expect([said(room), room.audience.size, live.read(`radio_room/${room.id}/on_air`)]).toEqual([
+    ['join'],
+    0,
+    null,
+  ]);
+  world.clock.stop();
+});
+
 it('leaves members among themselves, and writes in the rooms of residents while somebody listens', () => {
   const { world, live, open, said, pass, member } = setUp();
   const [resident] = world.residents;

@@ -2,8 +2,9 @@ import type { Database } from '../../realtime/database/Database';
 import { follow, type Message, nodeOf, sayIn, seatOf } from '../../realtime/live/rooms';
 import { roomTalk } from '../../seed/roomTalk';
 import type { Member } from '../../world/Member';
+import { mayMeet } from '../../world/meeting';
 import { bullets } from '../../world/prices';
-import type { Stream } from '../../world/Streams';
+import { isListening, type Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 
 const PAUSE_MS = 10_000;
@@ -44,7 +45,12 @@ export function keepCompany(world: World, live: Database): void {
     [...audience.values()].some((member) => !residents.has(member));
   const languageOf = ({ host }: Stream) => host.favor_languages[0] ?? 1;
   const guestsFor = (stream: Stream) =>
-    [...residents].filter((one) => !streams.of(one) && one.languages.includes(languageOf(stream)));
+    [...residents].filter(
+      (one) =>
+        !streams.of(one) &&
+        one.languages.includes(languageOf(stream)) &&
+        mayMeet(world, stream.host, one),
+    );
   const line = (stream: Stream, turn: number) => {
     const lines = roomTalk[languageOf(stream)] ?? roomTalk[1] ?? [];
     return lines[turn % lines.length] ?? '';
@@ -76,14 +82,16 @@ export function keepCompany(world: World, live: Database): void {
   const arrive = (stream: Stream, guest: Member, turn: number) => {
     streams.join(stream, guest);
     const node = nodeOf(stream);
+    // The host may have blocked them by then.
+    const isHere = () => !stream.endedAt && isListening(stream, guest);
     say(stream, guest, { type: 'join' });
-    clock.after(PAUSE_MS / 2, () =>
-      say(stream, guest, { type: 'message', text: line(stream, turn) }),
-    );
+    clock.after(PAUSE_MS / 2, () => {
+      if (isHere()) say(stream, guest, { type: 'message', text: line(stream, turn) });
+    });
     if (turn > 0) return;
     clock.after(PAUSE_MS, () => {
       const seat = `${node}/on_air/${guest.id}`;
-      if (stream.endedAt || !live.read(`${node}/on_air_feature`)) return;
+      if (!isHere() || !live.read(`${node}/on_air_feature`)) return;
       live.set(seat, { ...seatOf(guest), type: 'raise_hand', timestamp: clock.now() });
       const stop = follow(live, stream, `on_air/${guest.id}/type`, () => {
         const entry = Object(live.read(seat));
