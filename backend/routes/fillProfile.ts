@@ -52,12 +52,14 @@ export function fillProfile(request: ApiRequest): Member {
   const written = Object.entries(texts).map(([key, longest]) => [key, text(key, longest)] as const);
   const birthday = has('birthday') ? dateOf(text('birthday')) : me.birthday;
   const interests = interestsIn(request);
+  const languages = numbers('languages', MOST_CHOICES);
+  const shown = numbers('picture_array', MOST_PICTURES);
   // Either all of the form is taken, or nothing.
   Object.assign(me, Object.fromEntries(written.filter(([key]) => has(key))), { birthday });
   for (const key of flags) if (has(key)) Object.assign(me, { [key]: flag(key) });
   if (has('languages')) {
-    me.languages = numbers('languages', MOST_CHOICES);
-    if (me.languages[0]) me.favor_languages = [me.languages[0]];
+    me.languages = languages;
+    if (languages[0]) me.favor_languages = [languages[0]];
   }
   me.interests = interests;
   const pictures = world.files.picturesOf(me);
@@ -67,9 +69,6 @@ export function fillProfile(request: ApiRequest): Member {
     me.profile_picture = pictures.get(number('profile_picture_id'));
     me.picture ??= me.profile_picture;
   }
-  if (has('picture_array'))
-    me.profile_pictures = numbers('picture_array', MOST_PICTURES).flatMap(
-      (id) => pictures.get(id) ?? [],
-    );
+  if (has('picture_array')) me.profile_pictures = shown.flatMap((id) => pictures.get(id) ?? []);
   return me;
 }
