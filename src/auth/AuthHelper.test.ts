@@ -220,11 +220,26 @@ it('leads only members whose session has ended to the sign-in, with the serviceâ
   expect(said()).toHaveLength(1);
 
   await secureStorage.set('USER_TOKEN', 't5');
-  // The next who signs in on this phone may be another member.
-  keepDraft('post 1', 'Good night');
   await helper.determineStartView(Promise.resolve());
   expect([opened().length, said().length]).toEqual([2, 2]);
-  expect([draftFor('post 1'), localStorage.getItem('USER_TOKEN')]).toEqual(['', null]);
+});
+
+it('keeps what waits on the phone for a member whose session was refused at the start, and for nobody else', async () => {
+  await storage.set('LOCATION_KEY', '{}');
+  async function comeIn(id: number) {
+    refuse('Please sign in again.', 1);
+    await secureStorage.set('USER_TOKEN', 'old');
+    await new AuthHelper(navigator).determineStartView(Promise.resolve());
+    const token = `t${id}`;
+    await secureStorage.set('USER_TOKEN', token);
+    const member = Object.assign(new User(), { id, name: 'Sam', token });
+    await new AuthHelper(navigator).authSuccess(member);
+    return [draftFor('post 1'), localStorage.getItem('USER_TOKEN')];
+  }
+  await comeIn(5);
+  keepDraft('post 1', 'Good night');
+  expect(await comeIn(5)).toEqual(['Good night', 't5']);
+  expect(await comeIn(6)).toEqual(['', 't6']);
 });
 
 it('signs out whatever fails, and reports only a whole success', async () => {

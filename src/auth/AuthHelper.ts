@@ -60,8 +60,7 @@ export class AuthHelper {
   async login(token: string): Promise<void> {
     const answer = await signIn(token);
     if (answer instanceof ServerError) {
-      // The session has ended elsewhere. The next who signs in here may be somebody else.
-      await this.logout();
+      await this.open('refused');
       return Alerts.failure(answer);
     }
     if (typeof answer === 'string' || 'failure' in answer) {

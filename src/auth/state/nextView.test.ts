@@ -17,6 +17,7 @@ const early = { id: 13_639_119, storedTab: '3' };
 
 it('leads to the next screen', () => {
   expect(nextView('no token')).toEqual({ view: 'chooser' });
+  expect(nextView('refused')).toEqual({ view: 'chooser' });
   expect(nextView('maintenance')).toEqual({ view: 'same' });
   expect(nextView({ failure: 'offline' })).toEqual({ view: 'retry', reason: 'offline' });
 });

@@ -22,7 +22,7 @@ export interface MemberFacts {
 }
 
 /** Why nobody is signed in; a failure means that the server has not answered. */
-export type SignedOut = 'no token' | 'maintenance' | { failure: string };
+export type SignedOut = 'no token' | 'refused' | 'maintenance' | { failure: string };
 export type Facts = SignedOut | MemberFacts;
 
 export interface StartTab {
@@ -44,6 +44,7 @@ export type NextView =
 
 const signedOut = {
   'no token': { view: 'chooser' },
+  refused: { view: 'chooser' },
   maintenance: { view: 'same' },
 } as const;
 

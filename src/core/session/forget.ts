@@ -9,6 +9,7 @@ type Forget = () => unknown;
  * and what it keeps in memory through `forgetAtLogout`.
  */
 const storedKeys = [
+  Constants.LAST_MEMBER,
   Constants.STAR_FILTER_KEY,
   Constants.WANT_TARGET_KEY,
   Constants.VOICE_TYPE_KEY,
