@@ -15,7 +15,7 @@ type Handlers = Record<string, (...message: Sent[]) => unknown>;
 /** As by the REST interface. */
 const asRecord = (message: string): unknown => ({ error: { message } });
 
-const pace = new Pace();
+const pace = new Pace(Date.now);
 
 /** Takes every message of a device. A refused one is answered with the reason, in the form of its channel. */
 export function handle(socket: Socket, handlers: Handlers, asRefusal = asRecord): void {

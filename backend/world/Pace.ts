@@ -11,12 +11,15 @@ export const tooFast = () => new Refusal('You are too fast. Please wait a moment
 export class Pace {
   private readonly latest = new WeakMap<object, { count: number; at: number }>();
 
+  constructor(private readonly now: () => number) {}
+
   /** Counts one more thing, unless the sender is too fast. */
   keeps(sender: object): boolean {
-    // The machine's clock may be put back.
-    const now = performance.now();
+    const now = this.now();
     const { count, at } = this.latest.get(sender) ?? { count: 0, at: now };
-    const left = Math.max(0, count - ((now - at) / SECOND) * A_SECOND);
+    // The machine's clock may be put back.
+    const seconds = Math.max(0, now - at) / SECOND;
+    const left = Math.max(0, count - seconds * A_SECOND);
     if (left >= AT_ONCE) return false;
     this.latest.set(sender, { count: left + 1, at: now });
     return true;

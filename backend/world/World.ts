@@ -90,7 +90,7 @@ export class World {
   readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
   readonly streams = new Streams(this.clock, this.events, this.nextId);
   readonly attendance = new Attendance(this.clock, this.streams);
-  readonly pace = new Pace();
+  readonly pace = new Pace(this.clock.now);
   readonly contests = new Contests(this.clock, this.events, this.nextId, this.relations);
   readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
   readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
