@@ -25,11 +25,10 @@ export default defineConfig<{ os: PhoneName }>({
   // When everything is broken, a few failures are enough.
   maxFailures: 10,
   reporter: 'list',
-  // The longest journeys are on phones, and come first: at the end the others would have nothing left to do.
   projects: [
+    { name: 'browser', testIgnore: onPhones },
     { name: 'android', testMatch: onPhones, use: { os: 'android' } },
     { name: 'ios', testMatch: onPhones, use: { os: 'ios' } },
-    { name: 'browser', testIgnore: onPhones },
   ],
   use: {
     actionTimeout: PATIENCE,

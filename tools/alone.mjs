@@ -6,15 +6,29 @@ import { root } from './run.mjs';
 const lock = join(root, '.cache', 'alone');
 const PAUSE_MS = 200;
 
+/** This command's actions, which may run side by side. */
+let running = 0;
+let taken;
+
 /** Runs the action while no other command of this checkout runs one. */
 export async function alone(action) {
-  mkdirSync(dirname(lock), { recursive: true });
-  while (!take()) await sleep(PAUSE_MS);
+  running += 1;
+  taken ??= waitForLock();
+  await taken;
   try {
     return await action();
   } finally {
-    rmSync(lock, { force: true });
+    running -= 1;
+    if (running === 0) {
+      taken = undefined;
+      rmSync(lock, { force: true });
+    }
   }
+}
+
+async function waitForLock() {
+  mkdirSync(dirname(lock), { recursive: true });
+  while (!take()) await sleep(PAUSE_MS);
 }
 
 function take() {

@@ -6,13 +6,22 @@ import { giveUp, root, runQuietly } from './run.mjs';
 
 const stamps = join(root, '.cache', 'setup');
 
+/** What all builds need is looked after once in each command. */
+let prepared;
+
 /**
  * Prepares a fresh clone before anything runs. Each step runs again only when what it reads has changed. Of two
  * commands that begin together one waits, and finds the work done.
  */
-export const setUp = (wanted = {}) => alone(() => takeSteps(wanted));
+export const setUp = ({ webApp, phones } = {}) =>
+  alone(async () => {
+    prepared ??= prepare();
+    await prepared;
+    if (webApp) await buildWebApp(webApps[webApp]);
+    if (phones) await buildPhoneScripts();
+  });
 
-async function takeSteps({ webApp, phones }) {
+async function prepare() {
   await step('dependencies', ['package-lock.json'], 'node_modules', {
     says: 'Installing dependencies',
     // A finished installation is only brought up to date; one that was broken off begins anew.
@@ -49,16 +58,13 @@ async function takeSteps({ webApp, phones }) {
     ],
     failure: 'The player could not be packed; the lines above say why.',
   });
-  // Each of them keeps little more than one core busy.
-  const builds = [webApp && buildWebApp(webApps[webApp]), phones && buildPhoneScripts()];
-  await Promise.all(builds);
 }
 
 const buildWebApp = ({ folder, env }) =>
   step(folder, [...sources, 'tools/web', ...compression], folder, {
     says: 'Building the web app',
     command: ['tsx', ['tools/web/build.mjs', folder]],
-    env: { ...buildEnvironment, ...env },
+    env: { ...buildEnvironment, ...smallest, ...env },
     settings: givenSettings(),
     failure: 'The web app could not be built; the lines above say why.',
   });
@@ -102,13 +108,10 @@ export const webApps = {
   tested: { folder: 'dist/tested', env: { EXPO_PUBLIC_GALLERY: '1' } },
 };
 
-/** Expo builds without asking questions or the network, and leaves out what no module uses. */
-const buildEnvironment = {
-  CI: '1',
-  EXPO_OFFLINE: '1',
-  EXPO_UNSTABLE_TREE_SHAKING: '1',
-  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-};
+/** Expo builds without asking questions or the network. */
+const buildEnvironment = { CI: '1', EXPO_OFFLINE: '1' };
+/** A browser has to load the app first, so what no module uses is left out. */
+const smallest = { EXPO_UNSTABLE_TREE_SHAKING: '1', EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1' };
 
 const stampOf = (name) => join(stamps, name.replace('/', '-'));
 

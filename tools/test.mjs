@@ -4,7 +4,7 @@ import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { findChromium } from './chromium.mjs';
-import { read, root, run } from './run.mjs';
+import { giveUp, read, root, run } from './run.mjs';
 import { phoneScripts, setUp, webApps } from './setup.mjs';
 
 const chosen = process.argv.slice(2);
@@ -20,17 +20,6 @@ const journeys = [
   ...chosen,
 ];
 const found = await read('playwright', [...journeys, '--list', '--reporter', 'list']);
-const inBrowser = found.includes('[browser]');
-const onPhones = found.includes('[android]');
-if (!inBrowser && !onPhones) process.exit(await unitTests);
-
-// Side by side, since a build can use only a few of the machine's cores.
-const [unit, ORLEM_CHROMIUM] = await Promise.all([
-  unitTests,
-  inBrowser ? findChromium() : undefined,
-  setUp({ webApp: 'tested', phones: onPhones }),
-]);
-if (unit !== 0) process.exit(unit);
 
 // Another run may build the app anew: these journeys stay with the one that they began with.
 const kept = mkdtempSync(join(tmpdir(), 'orlem-'));
@@ -41,6 +30,33 @@ const keep = (folder) => {
   cpSync(join(root, folder), copy, { recursive: true, preserveTimestamps: true });
   return copy;
 };
-const env = { ORLEM_CHROMIUM, ORLEM_APP_FOLDER: keep(webApps.tested.folder) };
-if (onPhones) env.ORLEM_PHONE_SCRIPTS = keep(phoneScripts);
-process.exit(await run('playwright', journeys, { env }));
+
+const travel = (place, projects, env) =>
+  run(
+    'playwright',
+    [...journeys, `--output=test-results/${place}`, ...projects.map((name) => `--project=${name}`)],
+    // In a terminal, two reports at once would write over each other's lines.
+    { env: { ...env, PLAYWRIGHT_FORCE_TTY: '0' } },
+  );
+
+/** Journeys begin as soon as the unit tests have passed and the app that they need is built. */
+async function travelOnPhones() {
+  if (!found.includes('[android]')) return 0;
+  const unit = await unitTests;
+  if (unit !== 0) return unit;
+  await setUp({ phones: true });
+  return travel('phones', ['android', 'ios'], { ORLEM_PHONE_SCRIPTS: keep(phoneScripts) });
+}
+
+async function travelInBrowser() {
+  if (!found.includes('[browser]')) return 0;
+  const built = setUp({ webApp: 'tested' });
+  const [unit, ORLEM_CHROMIUM] = await Promise.all([unitTests, findChromium(), built]);
+  const ORLEM_APP_FOLDER = keep(webApps.tested.folder);
+  return unit || travel('browser', ['browser'], { ORLEM_CHROMIUM, ORLEM_APP_FOLDER });
+}
+
+const [unit, phones, browser] = await Promise.all([unitTests, travelOnPhones(), travelInBrowser()]);
+if (unit === 0 && phones !== 0)
+  giveUp('Journeys on phones have failed. Their report stands above, among those in the browser.');
+process.exit(unit || browser);
