@@ -10,7 +10,9 @@ import { phoneScripts, setUp, webApps } from './setup.mjs';
 const chosen = process.argv.slice(2);
 
 await setUp();
-const unitTests = run('jest', ['--passWithNoTests', ...chosen]);
+// Journeys in the browser take longest, so the build for them goes first. A unit test that fails ends everything.
+const jest = ['-n', '5', 'jest', '--passWithNoTests', ...chosen];
+const unitTests = run('nice', jest).then((code) => code === 0 || process.exit(code));
 
 const journeys = [
   'test',
@@ -31,32 +33,35 @@ const keep = (folder) => {
   return copy;
 };
 
-const travel = (place, projects, env) =>
+const runJourneys = (folder, projects, env) =>
   run(
     'playwright',
-    [...journeys, `--output=test-results/${place}`, ...projects.map((name) => `--project=${name}`)],
+    [
+      ...journeys,
+      `--output=test-results/${folder}`,
+      ...projects.map((name) => `--project=${name}`),
+    ],
     // In a terminal, two reports at once would write over each other's lines.
     { env: { ...env, PLAYWRIGHT_FORCE_TTY: '0' } },
   );
 
-/** Journeys begin as soon as the unit tests have passed and the app that they need is built. */
-async function travelOnPhones() {
+/** Both kinds begin when the unit tests have passed and the app that they need is built. */
+async function journeysOnPhones() {
   if (!found.includes('[android]')) return 0;
-  const unit = await unitTests;
-  if (unit !== 0) return unit;
+  await unitTests;
   await setUp({ phones: true });
-  return travel('phones', ['android', 'ios'], { ORLEM_PHONE_SCRIPTS: keep(phoneScripts) });
+  return runJourneys('phones', ['android', 'ios'], { ORLEM_PHONE_SCRIPTS: keep(phoneScripts) });
 }
 
-async function travelInBrowser() {
+async function journeysInBrowser() {
   if (!found.includes('[browser]')) return 0;
   const built = setUp({ webApp: 'tested' });
-  const [unit, ORLEM_CHROMIUM] = await Promise.all([unitTests, findChromium(), built]);
+  const [ORLEM_CHROMIUM] = await Promise.all([findChromium(), built, unitTests]);
   const ORLEM_APP_FOLDER = keep(webApps.tested.folder);
-  return unit || travel('browser', ['browser'], { ORLEM_CHROMIUM, ORLEM_APP_FOLDER });
+  return runJourneys('browser', ['browser'], { ORLEM_CHROMIUM, ORLEM_APP_FOLDER });
 }
 
-const [unit, phones, browser] = await Promise.all([unitTests, travelOnPhones(), travelInBrowser()]);
-if (unit === 0 && phones !== 0)
+const [phones, browser] = await Promise.all([journeysOnPhones(), journeysInBrowser(), unitTests]);
+if (phones !== 0)
   giveUp('Journeys on phones have failed. Their report stands above, among those in the browser.');
-process.exit(unit || browser);
+process.exit(browser);
