@@ -1,5 +1,13 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { alone } from './alone.mjs';
 import { giveUp, root, runQuietly } from './run.mjs';
@@ -121,6 +129,8 @@ async function step(name, inputs, output, { says, command, env, settings, failur
   if (existsSync(join(root, output)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state)
     return;
   console.log(`${says} …`);
+  // What is broken off now is not taken for done when its inputs are as they were before.
+  rmSync(stamp, { force: true });
   const began = Date.now();
   if ((await runQuietly(...command, { env })) !== 0) giveUp(failure);
   console.log(`${says} took ${((Date.now() - began) / 1000).toFixed(1)} s.`);
