@@ -3,6 +3,15 @@ import { World } from '../../world/World';
 import { Database } from '../database/Database';
 import { keepLiveRooms } from './keepLiveRooms';
 
+function openRoom() {
+  const world = new World('http://localhost');
+  const { clock, members, streams } = world;
+  const live = new Database(clock.now);
+  keepLiveRooms(world, live);
+  const stream = streams.open(members.add({}), 'Tonight');
+  return { clock, members, streams, live, stream, room: `radio_room/${stream.id}` };
+}
+
 it('ends a room whose host has gone for good', () => {
   const world = new World('http://localhost');
   const { clock, members, streams } = world;
@@ -52,12 +61,7 @@ it('keeps of a long talk only the end', () => {
 });
 
 it('follows no room that has ended, and forgets it after a while', () => {
-  const world = new World('http://localhost');
-  const { clock, members, streams } = world;
-  const live = new Database(clock.now);
-  keepLiveRooms(world, live);
-  const stream = streams.open(members.add({}), 'Tonight');
-  const room = `radio_room/${stream.id}`;
+  const { clock, streams, live, stream, room } = openRoom();
   streams.end(stream);
   live.set(`${room}/video_streaming_info`, { enabled: true });
   expect([stream.showsVideo, live.read(`${room}/host_left`)]).toEqual([false, true]);
@@ -67,12 +71,7 @@ it('follows no room that has ended, and forgets it after a while', () => {
 });
 
 it('knows nothing any more of listeners who have left', () => {
-  const world = new World('http://localhost');
-  const { clock, members, streams } = world;
-  const live = new Database(clock.now);
-  keepLiveRooms(world, live);
-  const stream = streams.open(members.add({}), 'Tonight');
-  const room = `radio_room/${stream.id}`;
+  const { clock, members, streams, live, stream, room } = openRoom();
   live.set(`${room}/online_state/online`, true);
   const [gone, back] = [members.add({}), members.add({})];
   for (const guest of [gone, back]) {
