@@ -6,6 +6,8 @@ import { cities } from '@/platform/worldMap/cities';
 
 /** How far around a city, in kilometres, its name is used. */
 const NEAR = 60;
+/** The atlas is coarse: so close to a harbour city its sea is land. */
+const SHORE = 10;
 const DEGREE = 111;
 
 const countries = feature(
@@ -36,7 +38,7 @@ function nearestCity(lat: number, lon: number) {
     DEGREE *
     Math.hypot(city.latitude - lat, (city.longitude - lon) * Math.cos((lat * Math.PI) / 180));
   const [nearest] = [...cities].sort((a, b) => distance(a) - distance(b));
-  return nearest && distance(nearest) < NEAR ? nearest.name : undefined;
+  return nearest && { ...nearest, distance: distance(nearest) };
 }
 
 /** In English where the text names no language. */
@@ -50,12 +52,15 @@ function countryNames(language: string): Intl.DisplayNames {
 
 /** The names of the place, in the member's language as far as the service speaks it. The sea has none. */
 export function areaRecord(lat: number, lon: number, language: string) {
-  const city = nearestCity(lat, lon);
+  const nearest = nearestCity(lat, lon);
+  const city = nearest && nearest.distance < NEAR ? nearest.name : undefined;
   const land = countries.find(({ borders }) => borders.some(isWithin(lat, lon)));
-  if (!land) return undefined;
+  const harbour = nearest && nearest.distance < SHORE ? nearest.country : undefined;
+  if (!land && !harbour) return undefined;
   // The atlas knows countries by numbers, for which languages have names.
-  const countryCode = land.id && new Intl.Locale('und', { region: land.id }).region;
-  const country = countryCode ? countryNames(language).of(countryCode) : land.name;
+  const region = land ? land.id : harbour;
+  const countryCode = region && new Intl.Locale('und', { region }).region;
+  const country = countryCode ? countryNames(language).of(countryCode) : land?.name;
   return {
     country,
     countryCode,
