@@ -9,9 +9,16 @@ const WOMEN = 2;
 export const ageOf = ({ clock }: Pick<World, 'clock'>, { birthday }: Member): number | undefined =>
   birthday ? ageOn(new Date(clock.now()), new Date(birthday)) : undefined;
 
+/**
+ * Whether somebody may appear to the viewer, by name, face, words or voice: they have an account, and the viewer has not
+ * blocked them. Every list, room and channel asks this of whom it shows.
+ */
+export const maySee = ({ members, relations }: World, viewer: Member, other: Member): boolean =>
+  members.all.includes(other) && !relations.has('block', viewer, other);
+
 /** Whether two members may have to do with each other: the other one has an account, and neither has blocked the other. */
-export const mayMeet = ({ members, relations }: World, me: Member, other: Member): boolean =>
-  members.all.includes(other) && !relations.areApart(me, other);
+export const mayMeet = (world: World, me: Member, other: Member): boolean =>
+  maySee(world, me, other) && !world.relations.has('block', other, me);
 
 /** Asked by everything that brings two members together. The words are the same for whoever has blocked the other. */
 export function refuseApart(world: World, me: Member, other: Member): void {
