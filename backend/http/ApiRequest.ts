@@ -53,6 +53,11 @@ export class ApiRequest {
     return this.world.members.withToken(this.input.token);
   }
 
+  /** The language of the app: it names one with each request. Pages have that of the browser otherwise. */
+  get language(): string {
+    return (this.text('locale') || this.input.languages || '').slice(0, 2).toLowerCase();
+  }
+
   get me(): Member {
     const { asker } = this;
     if (!asker) throw new Refusal('Please sign in again.');

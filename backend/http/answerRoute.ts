@@ -30,11 +30,19 @@ export async function answerRoute(
   const { key } = api.input;
   const isRead = method === 'GET' || method === 'HEAD';
   const answer = () => {
-    if (api.asker && !isRead) world.pace.check(api.asker);
+    const { asker } = api;
+    // What is told to a member later has the language in which their app has asked last.
+    if (asker && api.has('locale')) asker.language = api.language;
+    if (asker && !isRead) world.pace.check(asker);
     return route.handle(api);
   };
   await turns.take(api.asker ?? api.input.from);
-  const reply = key && !isRead ? world.repeats.once(api.sender, key, answer) : answer();
-  await send(request, response, await reply);
+  const reply = async () =>
+    key && !isRead ? world.repeats.once(api.sender, key, answer) : answer();
+  const refuse = (error: unknown) => {
+    if (error instanceof Refusal) return error.toldTo(api);
+    throw error;
+  };
+  await send(request, response, await reply().catch(refuse));
   return true;
 }

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { Refusal } from '../world/Refusal';
+import { somethingWrong } from '../world/words';
 import { Content } from './Content';
 import { compressAnswer } from './compression';
 import { TooLarge } from './readInput';
@@ -66,11 +67,10 @@ export async function sendFailure(
     response.destroy();
     return;
   }
-  if (error instanceof Refusal)
-    return send(request, response, { error: { message: error.message, code: error.code } });
+  if (error instanceof Refusal) return send(request, response, error.toldTo({}));
   if (error instanceof TooLarge)
     return send(request, response, new Content('{}', 'application/json', 413));
   console.error(`${request.method} ${request.url?.split('?')[0]} failed:`, error);
-  const fault = JSON.stringify({ error: { message: 'Something went wrong.' } });
+  const fault = JSON.stringify(new Refusal(somethingWrong).toldTo({}));
   return send(request, response, new Content(fault, 'application/json', 500));
 }

@@ -1,5 +1,6 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { Refusal } from '../world/Refusal';
+import { wordsFor } from '../world/words';
 import { emblem, htmlPage } from './htmlPage';
 
 const sadCat = emblem('', '/drawn/img_dialog_wait_too_long_sad@3x.png');
@@ -8,7 +9,7 @@ const readable = (handle: Handler) => async (request: ApiRequest) => {
   try {
     return await handle(request);
   } catch (error) {
-    if (error instanceof Refusal) return htmlPage(error.message, sadCat);
+    if (error instanceof Refusal) return htmlPage(wordsFor(request, error.words), sadCat);
     throw error;
   }
 };

@@ -1,6 +1,8 @@
 import type { Socket } from 'socket.io';
 import { plain } from '../http/plain';
 import { Pace, tooFast } from '../world/Pace';
+import type { Refusal } from '../world/Refusal';
+import type { Reader } from '../world/words';
 import { receive } from './receive';
 
 /** One part of a message: its fields can be read whatever it is, and texts and numbers are made of it by name. */
@@ -12,13 +14,18 @@ type Sent = Readonly<Record<string, unknown>>;
  */
 type Handlers = Record<string, (...message: Sent[]) => unknown>;
 
-/** As by the REST interface. */
-const asRecord = (message: string): unknown => ({ error: { message } });
-
 const pace = new Pace(Date.now);
 
-/** Takes every message of a device. A refused one is answered with the reason, in the form of its channel. */
-export function handle(socket: Socket, handlers: Handlers, asRefusal = asRecord): void {
+/**
+ * Takes every message of a device. A refused one is answered with the reason, in the form of its channel, which is that of
+ * the REST interface unless another one is given.
+ */
+export function handle(
+  socket: Socket,
+  reader: Reader,
+  handlers: Handlers,
+  told: (refusal: Refusal) => unknown = (refusal) => refusal.toldTo(reader),
+): void {
   const ask = (event: string, message: readonly unknown[]) =>
     receive(`The event "${event}"`, () => {
       const handler = handlers[event];
@@ -30,10 +37,10 @@ export function handle(socket: Socket, handlers: Handlers, asRefusal = asRecord)
     if (!Object.hasOwn(handlers, event)) return;
     const { result, refusal } = pace.keeps(socket)
       ? await ask(event, message)
-      : { result: undefined, refusal: tooFast().message };
+      : { result: undefined, refusal: tooFast() };
     const answer = message.at(-1);
     if (typeof answer !== 'function') return;
-    if (refusal !== undefined) answer(asRefusal(refusal));
+    if (refusal !== undefined) answer(told(refusal));
     else if (result === undefined) answer();
     else answer(result);
   });

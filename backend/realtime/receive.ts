@@ -1,4 +1,5 @@
 import { Refusal } from '../world/Refusal';
+import { somethingWrong } from '../world/words';
 
 /**
  * Does what a device asks for by its socket, on every channel. What it may not do is refused; a fault of this program
@@ -7,12 +8,12 @@ import { Refusal } from '../world/Refusal';
 export async function receive<T>(
   what: string,
   act: () => T,
-): Promise<{ result?: Awaited<T>; refusal?: string }> {
+): Promise<{ result?: Awaited<T>; refusal?: Refusal }> {
   try {
     return { result: await act() };
   } catch (error) {
-    if (error instanceof Refusal) return { refusal: error.message };
+    if (error instanceof Refusal) return { refusal: error };
     console.error(`${what} failed:`, error);
-    return { refusal: 'Something went wrong.' };
+    return { refusal: new Refusal(somethingWrong) };
   }
 }

@@ -101,6 +101,7 @@ export function serveDevice(
 
   handle(
     device,
+    {},
     {
       async offer(sdp) {
         // A device whose network has changed begins anew.
@@ -146,6 +147,6 @@ export function serveDevice(
         setTimeout(() => relay.leaveAll(lost), hasLeft ? 0 : PATIENCE_MS);
       },
     },
-    String,
+    ({ message }) => message,
   );
 }

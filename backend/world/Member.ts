@@ -46,6 +46,8 @@ export interface Member {
   intro?: string;
   interests: { id?: number; title: string }[];
   languages: number[];
+  /** That of their app, by its two letters: what the service says to them is written in it. */
+  language?: string;
   picture?: Picture;
   profile_picture?: Picture;
   profile_pictures: Picture[];

@@ -190,7 +190,7 @@ export function serveDatabase(
     const text = join(String(data));
     if (text === undefined) return;
     const { refusal } = await receive('A message to the database', () => answer(text));
-    if (refusal) socket.close(1003, refusal);
+    if (refusal) socket.close(1003, refusal.message);
   });
 
   socket.on('close', () => {

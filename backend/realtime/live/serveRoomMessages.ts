@@ -27,6 +27,7 @@ export function serveRoomMessages(
 ): void {
   handle(
     socket,
+    by,
     {
       join(channel) {
         if (isOpen(world, by, String(channel))) socket.join(String(channel));
@@ -44,6 +45,6 @@ export function serveRoomMessages(
         if (world.members.withToken(token) !== by) throw new Refusal('The token is not valid');
       },
     },
-    String,
+    ({ message }) => message,
   );
 }

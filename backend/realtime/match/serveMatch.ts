@@ -32,7 +32,7 @@ export function serveMatch(
   const { mates, calls, residents, clock } = world;
   const mateOf = (id: unknown) => mates.of(member, id);
 
-  handle(socket, {
+  handle(socket, member, {
     join: () => {
       const { is_hard_ban, is_soft_ban } = member.banned_config ?? {};
       if (is_hard_ban || is_soft_ban) return { success: false, type: BLOCKED };

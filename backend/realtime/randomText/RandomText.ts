@@ -49,7 +49,7 @@ export class RandomText {
       const isAlone = leaver !== member && room.members.includes(member);
       if (isAlone && this.isOpen(room)) socket.emit('leave', { roomId: room.id });
     }
-    handle(socket, {
+    handle(socket, member, {
       'join-pool': () => this.join(member),
       leave: ({ roomId }) => this.leave(member, this.world.rooms.of(member, roomId)),
       disconnect: () => {
