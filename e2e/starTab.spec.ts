@@ -13,12 +13,10 @@ test('a member looks for people, waves, calls, and comes back to where they were
     permissions: ['microphone'],
     storage: onTheTab,
   });
-  await button(page, /^Wave: /)
-    .first()
-    .click();
+  await button(page, 'Wave: Mia').click();
   await page.getByRole('textbox').fill('Hello there');
   await page.getByRole('dialog').getByRole('button', { name: 'Wave' }).click();
-  await expect(button(page, /^Sent: /)).toHaveCount(1);
+  await expect(button(page, 'Sent: Mia')).toBeVisible();
 
   const ava = page.getByRole('button', { name: /^Ava\b/ });
   await page.mouse.move(200, 400);

@@ -313,8 +313,9 @@ it('counts only visits that took place, and only talks that were long', async ()
   expect(await claim()).toEqual([false, 3]);
   const { id } = world.streams.open(bob, 'A room');
   await ask(ann, `POST /api/room_histories/${id}/listen_histories/join`);
+  expect(await claim()).toEqual([true, 3]);
   world.clock.move(200_000);
-  expect(await claim()).toEqual([true, 4]);
+  expect(await claim()).toEqual([false, 4]);
 });
 
 it('counts one free like at a time, and whole pearls', async () => {
