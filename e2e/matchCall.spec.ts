@@ -8,6 +8,7 @@ import {
   type MemberOptions,
   mainTabs,
   matchable,
+  requests,
   SAM,
   test,
 } from './journey';
@@ -61,6 +62,22 @@ test('an early end is warned of, and a block that fails is offered again', async
   const blocked = async () =>
     (await fetch(`${backend.origin}/api/me/blocked_users?token=${token}`)).json();
   await expect.poll(blocked).toHaveLength(1);
+  await news('hangup').toHaveLength(1);
+});
+
+test('a partner who was reported can still be blocked', async ({ backend, member }) => {
+  const page = await member(SAM, blank);
+  const { news } = await startCall(backend, page);
+  await expect(timer(page)).toHaveText('07:00');
+  await button(page, 'Block/Report').click();
+  await button(page, 'Scammer').click();
+  await button(page, 'Block/Report').click();
+  await expect(button(page, 'Block This User')).toBeVisible();
+  await expect(button(page, 'Scammer')).toBeHidden();
+  const blocked = requests(page, /POST .*blocked_users/, (request) => request.url());
+  await button(page, 'Block This User').click();
+  await expect(mainTabs(page)).toBeVisible();
+  await blocked.toHaveLength(1);
   await news('hangup').toHaveLength(1);
 });
 

@@ -14,9 +14,11 @@ const PENDING_PAGE = 40;
 
 const mateOf = ({ world, me, id }: ApiRequest): Mate => world.mates.of(me, id);
 
+/** Nobody meets somebody there whom they have reported. */
 const mates = ({ world, me }: ApiRequest): Mate[] =>
   world.mates.all
     .filter(({ members }) => members.includes(me) && !world.relations.areApart(...members))
+    .filter((mate) => !world.relations.has('report', me, world.mates.other(mate, me)))
     .reverse();
 
 /** A decision in the lists of earlier matches. */
@@ -62,7 +64,8 @@ export const matches: HandlersFor<typeof family> = {
     const { id } = mateOf(request);
     return { name: `${colours[id % colours.length]} ${names[id % names.length]}` };
   },
-  sendHangupReport: (request) => void mateOf(request),
+  sendHangupReport: (request) =>
+    request.world.relations.report(request.me, mateOf(request).members),
   sendCallIssue: (request) => void mateOf(request),
   sendMatchEmoji: (request) => void mateOf(request),
   matchRecording: (request) => void mateOf(request),

@@ -7,6 +7,7 @@ import { User } from '@/models/User';
 import { onAppReturn } from '@/platform/appState';
 import type { Navigator, NavigatorEvent } from '@/platform/navigator/types';
 import { gifts, matchOccasions, occasions, tabGifts, tabOccasions, urgent } from '../occasions';
+import { askForStars } from '../occasions/rating';
 import { greet } from './greet';
 
 jest.mock('../occasions', () => ({
@@ -17,6 +18,7 @@ jest.mock('../occasions', () => ({
   urgent: new Set(),
   matchOccasions: { GoodMatch: [], EndMatch: [] },
 }));
+jest.mock('../occasions/rating', () => ({ askForStars: jest.fn(() => async () => false) }));
 jest.mock('@/platform/appState', () => ({ onAppReturn: jest.fn() }));
 
 /** The member is back on the tabs. */
@@ -130,6 +132,22 @@ it('offers nothing to members who have followed a link, but tells them what is u
   expect(told()).toEqual([0, 0]);
   appear();
   expect(told()).toEqual([0, 1]);
+  screen.close();
+  jest.useRealTimers();
+});
+
+it('asks nobody how they like the app who has just reported the partner of a match', async () => {
+  jest.useFakeTimers();
+  const screen = new MainScreen(navigator);
+  greet(screen);
+  EventBus.emit('ActivityEnded', 'end_matchcall');
+  await jest.advanceTimersByTimeAsync(4_000);
+  EventBus.emit('PartnerReported');
+  await jest.advanceTimersByTimeAsync(4_000);
+  expect(askForStars).not.toHaveBeenCalled();
+  EventBus.emit('ActivityEnded', 'end_profileview');
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(askForStars).toHaveBeenCalledWith('end_profileview');
   screen.close();
   jest.useRealTimers();
 });

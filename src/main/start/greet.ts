@@ -74,8 +74,11 @@ export function greet(screen: MainScreen): void {
   screen.listen('PaywallClosed', goOn);
   screen.listen('GoodMatch', () => comeIn(matchOccasions.GoodMatch));
   screen.listen('EndMatch', () => comeIn(matchOccasions.EndMatch));
-  screen.listen('ActivityEnded', (place) =>
-    screen.after(LAST_MS, () => tellOneOf([askForStars(place)])),
-  );
+  let dropQuestion = () => {};
+  screen.listen('ActivityEnded', (place) => {
+    dropQuestion = screen.after(LAST_MS, () => tellOneOf([askForStars(place)]));
+  });
+  // Some report the partner only when the match is over.
+  screen.listen('PartnerReported', () => dropQuestion());
   screen.keep(onAppReturn(comeIn));
 }

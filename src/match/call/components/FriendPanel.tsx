@@ -31,7 +31,7 @@ const { DECIDE_SECOND, WILL_PLAY_SECOND } = Constants;
 
 /** The decision as a page of its own, for members who have the newer style. */
 export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendPanelProps) {
-  const { status, elapsed, socketConnected, hasDecided, hasReported } = call;
+  const { status, elapsed, socketConnected, hasDecided } = call;
   const isNicknamed = Boolean(useUser()?.enableMatchRandomNickname);
   const areFriends = status === MatchStatus.WillPlay;
   // The page appears after the first second; the countdown stops at one.
@@ -40,12 +40,10 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
   const question = areFriends ? Strings.matchView_youBecomeFriend : Strings.matchView_beFriend;
   return (
     <View style={[styles.page, sky]}>
-      {!hasReported && (
-        <Tappable onPress={complain} style={styles.report}>
-          <Icon name="icon_report" size={18} />
-          <Text style={[textStyles.small, styles.text]}>{Strings.matchView_decideReport}</Text>
-        </Tappable>
-      )}
+      <Tappable onPress={complain} style={styles.report}>
+        <Icon name="icon_report" size={18} />
+        <Text style={[textStyles.small, styles.text]}>{Strings.matchView_decideReport}</Text>
+      </Tappable>
       <Status words={question} style={styles.bubble}>
         <Text role="heading" style={[textStyles.title, styles.words]}>
           {question}

@@ -57,7 +57,7 @@ const AD_UNIT = isIOS ? settings.AD_UNIT_MATCH_IOS : settings.AD_UNIT_MATCH_ANDR
 export function MatchViewDisplay(props: MatchViewDisplayProps) {
   const { navigator, call, timed, mate, partner, buttonClickEvent } = props;
   const { hangup, leave, yes, no, complain } = props;
-  const { status, terms, hasReported } = call;
+  const { status, terms } = call;
   const me = useUser();
   const isV2 = me?.friendConfirmStyle === 'v2' && !terms.isRestricted;
   const interests = sharedInterests(mate.user);
@@ -67,7 +67,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
     buttonClickEvent(MatchBtn.ShowInfo);
     openSheet({
       screen: 'views.AboutPartner',
-      passProps: { text: aboutMe(partner), report: hasReported ? undefined : complain },
+      passProps: { text: aboutMe(partner), report: complain },
       label: Strings.aboutMe,
     });
   }

@@ -49,7 +49,7 @@ interface PhoneProps {
 /** The controls of the call, and its state. */
 export function Phone(props: PhoneProps) {
   const { call, timed, hangup, leave, complain, showTopics, buttonClickEvent } = props;
-  const { status, terms, hasReported, isApproved } = call;
+  const { status, terms, isApproved } = call;
   const isTalking = status === Talking;
   const isLeading = status === BeHangupAndMatchAgain || status === BeBlocked;
   const { enableMatchTopicHint, enabledFilterLimit, genderFilterConfig } = useUser() ?? {};
@@ -98,7 +98,7 @@ export function Phone(props: PhoneProps) {
         <RoundButton
           icon="icon_report"
           label={Strings.matchView_tpoicReport}
-          onPress={hasReported || isLeading ? undefined : complain}
+          onPress={isLeading ? undefined : complain}
         />
         <SpeakerSwitch
           isTalking={isTalking || status === OtherIsBusy}

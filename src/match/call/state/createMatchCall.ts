@@ -32,7 +32,7 @@ import { type MatchCall, openCall } from './call';
 import { confirmTalk } from './confirmTalk';
 import { createFilterTicket } from './createFilterTicket';
 import type { Effects, Happenings } from './effects';
-import { askForReport, complain, warn } from './reports';
+import { askForReport, complain, offerBlock, warn } from './reports';
 import { step } from './step';
 import { termsOf } from './termsOf';
 
@@ -152,7 +152,8 @@ export function createMatchCall(
       run.beFree();
       navigator.popToRoot();
       if (hasAd) InterstitialAds.sharedInstance().show('MatchEnd');
-      EventBus.emit('ActivityEnded', 'end_matchcall');
+      // Nobody is asked how they like the app after somebody whom they had to report.
+      if (!call.get().hasReported) EventBus.emit('ActivityEnded', 'end_matchcall');
     },
     endMatch: (seconds) => EventBus.emit('EndMatch', seconds),
     goodMatch: () => EventBus.emit('GoodMatch'),
@@ -191,8 +192,11 @@ export function createMatchCall(
 
   return {
     ...call,
-    /** The member wants to report the partner while the call goes on. */
-    complain: () => complain(complaint, { stays: true }),
+    /** The member wants to report or block the partner while the call goes on. */
+    complain() {
+      if (call.get().hasReported) offerBlock(complaint);
+      else complain(complaint, { stays: true });
+    },
 
     /** Begins the call; the result belongs to the end of its screen. */
     open() {

@@ -1,6 +1,6 @@
 import { andThen } from '@/core/effects';
 import { type MatchCall, ranFor, talkOf, turn } from './call';
-import type { Effect, Outcome, Reaction } from './effects';
+import { type Effect, type Outcome, type Reaction, when } from './effects';
 import { MatchStatus } from './MatchStatus';
 
 const { Decide, DecideNoResponse, DecideFailed, WithoutDecide, AutoApprove } = MatchStatus;
@@ -36,11 +36,11 @@ export const close: Reaction<Effect[]> = (call, now, ...last) => {
   ]);
 };
 
-export const farewell = (call: MatchCall, now: number): Effect =>
+export const farewell = (call: MatchCall, now: number): Effect[] =>
   call.terms.isContinued || call.status === FriendAway
-    ? ['goodMatch']
-    : ['endMatch', ranFor(call, now)];
-export const leave: Reaction = (call, now) => close(call, now, farewell(call, now));
+    ? when(!call.hasReported, ['goodMatch'])
+    : [['endMatch', ranFor(call, now)]];
+export const leave: Reaction = (call, now) => close(call, now, ...farewell(call, now));
 
 /** Ends the talk or the attempt; `byMember` tells who ended it. */
 export function end(call: MatchCall, now: number, byMember = false): Outcome {
@@ -53,21 +53,19 @@ export function end(call: MatchCall, now: number, byMember = false): Outcome {
 
   // The notice of a block stays.
   if (call.status === BeBlocked) return silent;
-  if (isContinued) return byMember ? close(call, now, ['goodMatch']) : to(BeHangup);
+  if (isContinued) return byMember ? leave(call, now) : to(BeHangup);
   if (ran < DECISION_SECOND) {
     if (byMember) return close(call, now);
     return to(rematches ? BeHangupAndMatchAgain : BeHangup);
   }
-  // After a block there is nothing to decide.
-  const next = call.hasBlocked ? close(call, now) : to(Decide);
-  const remembered = andThen<MatchCall, Effect>(next, (after) => [after, ['clearHangupRecord']]);
-  return autoApproves && !call.hasBlocked
-    ? andThen(remembered, (deciding) => [
-        { ...deciding, status: AutoApprove },
-        ['record', 'yes'],
-        ['approve'],
-      ])
-    : remembered;
+  // After a block there is nothing to decide, and the app befriends nobody whom the member has reported.
+  const decision = autoApproves ? (call.hasReported ? WithoutDecide : AutoApprove) : Decide;
+  const next = call.hasBlocked ? close(call, now) : to(decision);
+  return andThen<MatchCall, Effect>(next, (after) => [
+    after,
+    ['clearHangupRecord'],
+    ...when(after.status === AutoApprove, ['record', 'yes'], ['approve']),
+  ]);
 }
 
 export const hangUp: Reaction = (call, now) =>

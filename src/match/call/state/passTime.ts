@@ -27,7 +27,7 @@ const enter: Reaction = (call, now) => [
   ['record', 'call'],
 ];
 
-const rematch: Reaction = (call, now) => close(call, now, farewell(call, now), ['rematch']);
+const rematch: Reaction = (call, now) => close(call, now, ...farewell(call, now), ['rematch']);
 const goOn: Reaction = (call, now) => [
   { ...turn(call, now, End), isClosed: true },
   ['goOn', call.next ?? {}],

@@ -1,12 +1,22 @@
+import { EventBus } from '@/core/EventBus';
 import { HangupHintBtn, HangupResponseBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import type { Mate } from '@/models/Mate';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { reportPartner } from '@/ui/dialogs/catalog/reportPartner';
+import { reasonSheet } from '@/ui/dialogs/reasonSheet';
+import { ImageAssets } from '@/ui/images';
 import { blockMember } from '@/ui/members/blockMember';
 import { MatchManager } from '../../MatchManager';
 import { CallType } from '../../state/MatchTabEnums';
+
+declare module '@/core/EventBus' {
+  interface Events {
+    /** The member has reported the partner of a match, or blocked them. */
+    PartnerReported: undefined;
+  }
+}
 
 interface Complaint {
   mate: Mate;
@@ -22,15 +32,23 @@ interface Settling {
   excuse?: () => void;
 }
 
+function block({ mate, happen }: Complaint): void {
+  EventBus.emit('PartnerReported');
+  happen('block');
+  void blockMember(mate.user?.id ?? '');
+}
+
 /** Asks what was wrong with the partner. */
 export function complain(
-  { mate, navigator, happen }: Complaint,
+  complaint: Complaint,
   { stays = false, excuse = () => {} }: Settling = {},
 ): void {
+  const { mate, navigator, happen } = complaint;
   reportPartner(
     mate,
     (isReported) => {
       if (isReported) {
+        EventBus.emit('PartnerReported');
         happen('report');
         excuse();
       }
@@ -39,10 +57,22 @@ export function complain(
     navigator,
     () => {
       excuse();
-      happen('block');
-      void blockMember(mate.user?.id ?? '');
+      block(complaint);
     },
   );
+}
+
+/** Who has reported the partner has nothing to add, but can still block them. */
+export function offerBlock(complaint: Complaint): void {
+  reasonSheet(complaint.navigator)
+    .setTitle(Strings.reportUserAlert_blockDesc)
+    .setSubTitle(undefined)
+    .setCancelable(false)
+    .addOptions([
+      { text: Strings.reportUserAlert_blockTitle, icon: ImageAssets.img_avatar_default },
+    ])
+    .setSelectCallback(() => block(complaint))
+    .show();
 }
 
 /** Counts an early hang-up, and warns the member at some of them. */

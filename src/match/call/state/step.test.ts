@@ -211,6 +211,14 @@ it.each<[...Row, Partial<Terms>?]>([
     { punishes: true },
   ],
   [
+    'the app befriends nobody who was reported',
+    60,
+    [meet, [30, 'report'], [40, 'hungUp']],
+    'WithoutDecide',
+    [...met, 'useMatchTicket false 39', ...abandoned, 'clearHangupRecord'],
+    { isRestricted: true, autoApproves: true },
+  ],
+  [
     'a short talk may have had a reason',
     22,
     [meet, [21, 'hangup']],
@@ -387,6 +395,8 @@ it('lets friends talk on without a limit', () => {
     'backToTab true',
     'goodMatch',
   ]);
+  const reported: Event[] = [meet, [3, 'report'], [4, 'hangup']];
+  expect(play(5, reported, terms).did).not.toContain('goodMatch');
 });
 
 it('counts as a friendship only after the service’s answer', () => {

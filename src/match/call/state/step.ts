@@ -91,7 +91,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     ];
     return andThen(hangUp(call, now), (over) => [
       over,
-      ...when(questions.length > 0 && over.isClosed, farewell(call, now)),
+      ...(questions.length > 0 && over.isClosed ? farewell(call, now) : []),
       ...questions,
     ]);
   },
