@@ -1,7 +1,10 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { Once } from '@/api/route';
 import { runningTime } from '@/platform/runningTime';
+import { changeOnce } from './changeOnce';
 import { createStore } from './createStore';
 import { EventBus } from './EventBus';
+import { sendOnce } from './sendOnce';
 import { forgetAtLogout } from './session/forget';
 import type { Id } from './session/state';
 
@@ -52,20 +55,30 @@ function change(id: Id, isFollowed: boolean): void {
   EventBus.emit('FollowChanged', { id, isFollowed });
 }
 
+const client = () => ApiClient.sharedInstance();
+
+/** One operation for both, so that the last press counts. */
+const setFollowed = (id: Id, isFollowed: boolean, once: Once) =>
+  isFollowed ? client().followUser({ other_user_id: id }, once) : client().unfollowUser(id, once);
+
 /** Follows a member, or no longer. Whoever lists the followed hears of it when the service has agreed. */
-export async function follow(id: Id, isFollowed = true): Promise<void> {
-  const client = ApiClient.sharedInstance();
-  if (isFollowed) await client.followUser({ other_user_id: id });
-  else await client.unfollowUser(id);
-  change(id, isFollowed);
-  tellFollows(isFollowed ? undefined : id);
-}
+export const follow = (id: Id, isFollowed = true): Promise<void> =>
+  changeOnce(setFollowed, [id, isFollowed], {
+    which: id,
+    show() {
+      change(id, isFollowed);
+      tellFollows(isFollowed ? undefined : id);
+    },
+  });
 
 export async function followAll(ids: readonly Id[]): Promise<void> {
   if (ids.length === 0) return;
-  await ApiClient.sharedInstance().batchFollowUser({ other_user_ids: [...ids] });
-  for (const id of ids) change(id, true);
-  tellFollows();
+  function show() {
+    for (const id of ids) change(id, true);
+    tellFollows();
+  }
+  await sendOnce(client().batchFollowUser, [{ other_user_ids: [...ids] }], { arrive: show });
+  show();
 }
 
 /** For changes that the service has made beside something else, such as a block. */

@@ -295,7 +295,8 @@ it('bars members for a host’s rooms or, by an administrator, for all', async (
   // Between two rooms it applies to the next one, unless the service has refused it.
   ann.firebase.leaveRadio();
   await ann.firebase.addUserToCommentBlackListByStreamer(6);
-  ann.client.unblockUser = () => Promise.reject(new Error('refused'));
+  const refusal = new ann.ServerError({ message: 'refused' });
+  ann.client.unblockUser = () => Promise.reject(refusal);
   await expect(ann.firebase.removeUserFromCommentBlackListByStreamer(6)).rejects.toThrow('refused');
   expect(live().read(`radio_comment_blacklist_by_streamer/${ann.member.id}`)).toEqual({ 0: 6 });
 

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { takeRoomStep } from '@/core/session/liveRoom';
 import { User } from '@/models/User';
@@ -37,7 +38,7 @@ afterEach(() => {
 });
 
 it('follows the host once, however often it is pressed, and only when the service agrees', async () => {
-  followUser.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({});
+  followUser.mockRejectedValueOnce(new ServerError({ message: 'Busy' })).mockResolvedValue({});
   await Promise.all([host.followControl(), host.followControl()]);
   expect(followUser).toHaveBeenCalledTimes(1);
   expect([mockAlert.mock.calls.length, room.about.get().followUI]).toEqual([1, false]);

@@ -49,7 +49,7 @@ it('shows at once who it is, and follows only them', async () => {
 
   await act(async () => come(Object.assign(new User(), { id: 9, name: 'Theo', followed: false })));
   await act(async () => void fireEvent.click(button('Follow')));
-  expect(followUser).toHaveBeenCalledWith({ other_user_id: 9 });
+  expect(followUser.mock.calls.map(([sent]) => sent)).toEqual([{ other_user_id: 9 }]);
   expect(followHost).not.toHaveBeenCalled();
   expect(button('Following')).toHaveProperty('disabled', true);
 });

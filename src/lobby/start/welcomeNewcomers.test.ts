@@ -1,5 +1,6 @@
 import { fireEvent, screen as page } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { session } from '@/core/session/state';
 import { User } from '@/models/User';
@@ -41,7 +42,7 @@ it('lets newcomers follow hosts, and then leads them into a room', async () => {
   const turn = (name: string) => fireEvent.click(page.getByRole('checkbox', { name }));
   turn('A');
   turn('A');
-  follow.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({});
+  follow.mockRejectedValueOnce(new ServerError({ message: 'Busy' })).mockResolvedValue({});
   press('Done');
   await pass(0);
   expect([isOpen('Recommend for you'), session.hasShownRadioStreamerRecommendPromotion]).toEqual([
@@ -51,7 +52,8 @@ it('lets newcomers follow hosts, and then leads them into a room', async () => {
   press('Done');
   await pass(0);
   expect(isOpen('Recommend for you')).toBe(false);
-  expect(follow.mock.calls).toEqual(Array(2).fill([{ other_user_ids: ['B', 'C', 'A'] }]));
+  const followed = follow.mock.calls.map(([{ other_user_ids }]) => other_user_ids.join());
+  expect(followed).toEqual(Array(2).fill('B,C,A'));
 
   expect([await offer(offerStreamers), await offer(offerLiveGift)]).toEqual([false, true]);
   press('Enter and claim');

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { changeOnce } from '@/core/changeOnce';
 import { EventBus } from '@/core/EventBus';
 import { isInKR } from '@/core/session/languages';
 import type { Id } from '@/core/session/state';
@@ -63,17 +64,21 @@ function itemsFor({ state = '' }: Pick<ActedRoom, 'state'>, kind: RoomKind): Ite
 
 const client = () => ApiClient.sharedInstance();
 
-async function mute({ id, mode }: ActedRoom, kind: RoomKind, block: boolean): Promise<void> {
+function mute({ id, mode }: ActedRoom, kind: RoomKind, block: boolean): Promise<void> {
   const state = block ? Block : Normal;
   const change = { value: state, roomId: id, mode };
-  if (kind === 'clan') {
-    await client().blockGroupRoom({ group_room_id: id, block });
-    EventBus.emit('groupRoomStateChanged', change);
-  } else {
-    await client().blockRoom({ id, block });
-    EventBus.emit('userStateChanged', change);
-    learnStates([{ id: Number(id), state }]);
-  }
+  if (kind === 'clan')
+    return changeOnce(client().blockGroupRoom, [{ group_room_id: id, block }], {
+      which: id,
+      show: () => EventBus.emit('groupRoomStateChanged', change),
+    });
+  return changeOnce(client().blockRoom, [{ id, block }], {
+    which: id,
+    show() {
+      EventBus.emit('userStateChanged', change);
+      learnStates([{ id: Number(id), state }]);
+    },
+  });
 }
 
 function report({ id }: ActedRoom, kind: RoomKind, navigator: Navigator): void {

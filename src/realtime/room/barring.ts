@@ -1,5 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
+import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
+import { sendOnce } from '@/core/sendOnce';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
 import type { Place } from '../database/Place';
@@ -18,29 +20,40 @@ const everywhere = liveDatabase.child('radio_comment_blacklist');
 const byHost = (hostId: Id) => liveDatabase.child('radio_comment_blacklist_by_streamer', hostId);
 const mine = () => byHost(String(session.user?.id));
 
-const tellServer = (id: Id) =>
-  ApiClient.sharedInstance().addToStreamBlacklist({ other_user_id: id });
+const client = () => ApiClient.sharedInstance();
+const tellServer = (id: Id, arrive?: () => void) =>
+  sendOnce(client().addToStreamBlacklist, [{ other_user_id: id }], { arrive });
 
 /**
  * Bars a member from writing in this host's rooms, now and later. Administrators can't be barred. Rejects if any step
- * has failed, and can then be repeated.
+ * has failed, and can then be repeated. `arrive` runs if it was done after all, though the service could not be reached.
  */
 export async function addUserToCommentBlackListByStreamer(
   id: Id,
   _roomId?: Id,
   isAdministrator?: boolean,
+  arrive?: () => void,
 ): Promise<void> {
   if (isAdministrator) return;
   const room = openRoom();
   const here = room?.isHost ? room.node.child('comment_blacklist') : undefined;
-  await Promise.all([tellServer(id), add(mine(), id), add(here, id)]);
+  await Promise.all([tellServer(id, arrive), add(mine(), id), add(here, id)]);
 }
 
-/** Rejects if the member may still be barred. */
-export async function removeUserFromCommentBlackListByStreamer(id: Id, roomId?: Id): Promise<void> {
-  await ApiClient.sharedInstance().unblockUser(id);
-  if (roomId !== undefined) await remove(roomNode(roomId).child('comment_blacklist'), id);
-  await remove(mine(), id);
+/** Rejects if the member may still be barred. `arrive` is the same as above. */
+export async function removeUserFromCommentBlackListByStreamer(
+  id: Id,
+  roomId?: Id,
+  arrive?: () => void,
+): Promise<void> {
+  async function strike() {
+    if (roomId !== undefined) await remove(roomNode(roomId).child('comment_blacklist'), id);
+    await remove(mine(), id);
+  }
+  await sendOnce(client().unblockUser, [id], {
+    arrive: () => quietly(() => strike().then(arrive)),
+  });
+  await strike();
 }
 
 /** Lets administrators bar a member from writing in all rooms. Rejects like the host's. */

@@ -108,6 +108,7 @@ async function required(hear: Hear) {
   const { FirebaseManager } = require('../FirebaseManager') as typeof import('../FirebaseManager');
   const { SocketManager } = require('../SocketManager') as typeof import('../SocketManager');
   const { ApiClient } = require('@/api/ApiClient') as typeof import('@/api/ApiClient');
+  const { ServerError } = require('@/api/ServerError') as typeof import('@/api/ServerError');
   const { RTMManager } = require('../RTMManager') as typeof import('../RTMManager');
   const { liveDatabase } =
     require('../database/databases') as typeof import('../database/databases');
@@ -120,6 +121,7 @@ async function required(hear: Hear) {
     takeRoomStep,
     serviceNow,
     User,
+    ServerError,
     /** Otherwise the phone would keep looking for a service that has ended. */
     async close() {
       SocketManager.sharedInstance().destroy();

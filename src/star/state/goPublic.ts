@@ -1,5 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
+import type { Once } from '@/api/route';
 import { Constants } from '@/core/Constants';
+import { changeOnce } from '@/core/changeOnce';
 import { createStore } from '@/core/createStore';
 import { setAsyncStorageItem } from '@/core/keep';
 import { quietly } from '@/core/quietly';
@@ -31,6 +33,10 @@ const CHANNEL = { title: '', price: 50 };
 
 const client = () => ApiClient.sharedInstance();
 const busy = createStore(false);
+
+/** One operation for both, so that the last press counts. */
+const setPublic = (isPublic: boolean, once: Once): Promise<unknown> =>
+  isPublic ? client().channelCreate(CHANNEL, once) : client().channelDestroy(once);
 
 /** Whether the member is visible in the lists and callable, according to the service. */
 export function usePublicSwitch() {
@@ -77,13 +83,18 @@ async function open(navigator: Navigator, terms?: HostTerms): Promise<void> {
     (await catalog()).promptUpdateInfo(goOn, navigator);
     return;
   }
-  const { created_channel_at } = await client().channelCreate(CHANNEL);
-  changeUser({
-    createdChannelAt: created_channel_at ?? new Date(serviceNow()).toISOString(),
-    channelTitle: CHANNEL.title,
-    price: CHANNEL.price,
+  await changeOnce(setPublic, [true], {
+    which: 'public',
+    show(answer) {
+      const { created_channel_at } = Object(answer);
+      changeUser({
+        createdChannelAt: created_channel_at ?? new Date(serviceNow()).toISOString(),
+        channelTitle: CHANNEL.title,
+        price: CHANNEL.price,
+      });
+      updateConfigInfoWhenGoPublicChange(true);
+    },
   });
-  updateConfigInfoWhenGoPublicChange(true);
   if (terms) {
     await takeVideo(terms.allowsVideo);
     quietly(() => offerAngelMission(navigator));
@@ -100,9 +111,13 @@ async function takeVideo(toggle: boolean): Promise<void> {
 }
 
 async function close(): Promise<void> {
-  await client().channelDestroy();
-  changeUser({ createdChannelAt: undefined });
-  updateConfigInfoWhenGoPublicChange(false);
+  await changeOnce(setPublic, [false], {
+    which: 'public',
+    show() {
+      changeUser({ createdChannelAt: undefined });
+      updateConfigInfoWhenGoPublicChange(false);
+    },
+  });
   if (session.user?.isAngel) await takeVideo(false);
 }
 

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import type { Navigator } from '@/platform/navigator/types';
 import * as notifications from '@/platform/notifications';
@@ -16,12 +17,14 @@ const permission = jest.spyOn(notifications, 'checkNotificationPermission');
 const say = jest.spyOn(Alerts, 'failure').mockReturnValue();
 const banner = { action: 'follow', action_user_id: 7 };
 
+const followed = () => follow.mock.calls.map(([{ other_user_id }]) => other_user_id);
+
 beforeEach(() => jest.clearAllMocks());
 
 it('promises news of a host only when the service has taken the wish', async () => {
   permission.mockResolvedValue({ status: 'granted' });
   const onFollowed = jest.fn();
-  follow.mockRejectedValueOnce(new Error('No'));
+  follow.mockRejectedValueOnce(new ServerError({ message: 'No' }));
   await openBanner(banner, navigator, onFollowed);
   expect([onFollowed.mock.calls.length, say.mock.calls.length]).toEqual([0, 1]);
 
@@ -29,14 +32,14 @@ it('promises news of a host only when the service has taken the wish', async () 
   const listed = jest.fn();
   EventBus.addListener('updateFollowingStreamer', listed);
   await Promise.all([1, 2].map(() => openBanner(banner, navigator, onFollowed)));
-  expect(follow.mock.calls).toEqual([[{ other_user_id: 7 }], [{ other_user_id: 7 }]]);
+  expect(followed()).toEqual([7, 7]);
   expect(onFollowed).toHaveBeenCalledTimes(1);
   expect(listed).toHaveBeenCalledTimes(1);
 
   await Promise.all(
     [8, 9].map((user_id) => openBanner({ ...banner, user_id }, navigator, () => {})),
   );
-  expect(follow.mock.calls.slice(2)).toEqual([[{ other_user_id: 8 }], [{ other_user_id: 9 }]]);
+  expect(followed().slice(2)).toEqual([8, 9]);
 });
 
 it('asks for notifications first where they are off', async () => {

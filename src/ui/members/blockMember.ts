@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
 import { tellFollows } from '@/core/follow';
 import { reasonOf } from '@/core/reasonOf';
+import { sendOnce } from '@/core/sendOnce';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
@@ -28,8 +29,9 @@ export function removeBlocked(id: Id): void {
  * believe that somebody is blocked.
  */
 export async function blockMember(id: Id, blocked: () => void = () => {}): Promise<void> {
+  const arrive = () => removeBlocked(id);
   try {
-    await ApiClient.sharedInstance().blockUserV2({ blocked_user_id: id });
+    await sendOnce(ApiClient.sharedInstance().blockUserV2, [{ blocked_user_id: id }], { arrive });
   } catch (error) {
     alert(reasonOf(error), undefined, [
       { text: Strings.cancel, style: 'cancel' },
@@ -40,6 +42,6 @@ export async function blockMember(id: Id, blocked: () => void = () => {}): Promi
     ]);
     return;
   }
-  removeBlocked(id);
+  arrive();
   blocked();
 }

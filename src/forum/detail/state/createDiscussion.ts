@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import type { CommentDraft, CommentJson } from '@/api/routes/forum';
 import { isRefusal } from '@/api/ServerError';
+import { changeOnce } from '@/core/changeOnce';
 import { createPagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
@@ -8,7 +9,6 @@ import { quietly } from '@/core/quietly';
 import { sendOnce } from '@/core/sendOnce';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
-import { changeOnce } from '../../state/changeOnce';
 import { type CommentTerms, sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();
@@ -88,7 +88,7 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
 
     async edit(comment: number, message: string): Promise<void> {
       const show = () => comments.update(comment, { message, user_edited: true });
-      await changeOnce(client().editComment, comment, { message }, show);
+      await changeOnce(client().editComment, [comment, { message }], { which: comment, show });
     },
 
     async remove(comment: number): Promise<void> {

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { changeOnce } from '@/core/changeOnce';
 import { EventBus } from '@/core/EventBus';
 import { sendOnce } from '@/core/sendOnce';
 import { equalMe } from '@/core/session/member';
@@ -11,7 +12,6 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { ReportService } from '@/ui/members/ReportService';
 import { openComposer } from '../../openComposer';
-import { changeOnce } from '../../state/changeOnce';
 import { isSensitive } from '../../state/isSensitive';
 import { type Choice, offer } from '../../state/offer';
 import { confirmDeletion, copyLink } from '../../state/openCardMenu';
@@ -43,9 +43,10 @@ const edit = ({ post, discussion, navigator }: PostMenu) =>
 async function notify({ post, discussion }: PostMenu) {
   const enable = !post.enable_notif;
   try {
-    await changeOnce(client().toggleNotification, post.id, { enable }, () =>
-      discussion.change({ enable_notif: enable }),
-    );
+    await changeOnce(client().toggleNotification, [post.id, { enable }], {
+      which: post.id,
+      show: () => discussion.change({ enable_notif: enable }),
+    });
   } catch (error) {
     Alerts.failure(error);
   }
@@ -54,9 +55,10 @@ async function notify({ post, discussion }: PostMenu) {
 async function mark({ post, discussion }: PostMenu) {
   const isMarked = isSensitive(post);
   try {
-    await changeOnce(client().setToSensitiveArticle, post.id, { sensitive: !isMarked }, () =>
-      discussion.change({ category: isMarked ? 0 : 1 }),
-    );
+    await changeOnce(client().setToSensitiveArticle, [post.id, { sensitive: !isMarked }], {
+      which: post.id,
+      show: () => discussion.change({ category: isMarked ? 0 : 1 }),
+    });
   } catch (error) {
     return Alerts.failure(error);
   }

@@ -4,6 +4,7 @@ import { AuthHelper } from '@/auth/AuthHelper';
 import { EventBus } from '@/core/EventBus';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { dismissModalDetect, showModalDetect } from '@/core/navigation';
+import { setSafeMode } from '@/core/safeMode';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useFreshUser } from '@/core/useFreshUser';
@@ -27,7 +28,7 @@ import { Overview } from '../components/Overview';
 import { OwnPageHeader } from '../components/OwnPageHeader';
 import { PremiumIntroBanner } from '../components/PremiumIntroBanner';
 import { RefusedPicture } from '../components/RefusedPicture';
-import { askToDelete, setSafeMode } from '../state/account';
+import { askToDelete } from '../state/account';
 import { type OwnPage, OwnPageContext } from '../state/OwnPage';
 
 /** The member's own page: profile, balances, match filter and settings. */

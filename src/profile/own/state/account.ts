@@ -9,11 +9,6 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 
-export async function setSafeMode(safe_mode: boolean): Promise<void> {
-  const { safeMode } = await ApiClient.sharedInstance().meUpdate({ safe_mode });
-  changeUser({ safeMode });
-}
-
 /** Members with a running plan must end it first; the others are told what they will lose. */
 export function askToDelete(navigator: Navigator): void {
   const dialog = new DialogBuilder(navigator).setDialogName('DeleteAccount');

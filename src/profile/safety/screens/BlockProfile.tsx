@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { sameId } from '@/core/sameId';
 import { getTheme, ww } from '@/core/Theme';
 import { BlockProfileBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
+import { useEvent } from '@/core/useEvent';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
@@ -31,12 +33,13 @@ export default function BlockProfile({
   const me = useUser();
   const isLocked = isBlocked && !member.isAngel && !me?.membership?.is_premium;
 
+  useEvent('UserUnblocked', (id) => sameId(id, member.id) && isBlocked && navigator.close());
+
   const unblock = () =>
     once(async () => {
       try {
         await unblockMember(member.id ?? '');
         buttonClickEvent(BlockProfileBtn.Unblock);
-        navigator.close();
       } catch (error) {
         Alerts.failure(error);
       }

@@ -18,10 +18,8 @@ export default function LiveStreamCommentBlockList({
   useScreenTracking('LiveStreamCommentBlockList');
   const [list] = useState(barredMembers);
 
-  async function setBarred({ id }: User, isBarred: boolean) {
-    await letComment(id ?? '', !isBarred, roomId);
-    list.update(id, { isBarred });
-  }
+  const setBarred = ({ id }: User, isBarred: boolean) =>
+    letComment(id ?? '', !isBarred, () => list.update(id, { isBarred }), roomId);
   const open = (member: User) =>
     navigator.push({
       screen: 'views.BlockProfile',

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { EventBus } from '@/core/EventBus';
+import { sendOnce } from '@/core/sendOnce';
 import { clearStarCache } from '@/core/session/starLists';
 import type { Id } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
@@ -22,17 +23,29 @@ function bringBack(id: Id): void {
 }
 
 export async function unblockMember(id: Id): Promise<void> {
-  await ApiClient.sharedInstance().unblockUser(id);
-  bringBack(id);
+  const arrive = () => bringBack(id);
+  await sendOnce(ApiClient.sharedInstance().unblockUser, [id], { arrive });
+  arrive();
 }
 
-/** Lets a member write in the live rooms, or bars them. The service also lifts a block then. */
-export async function letComment(id: Id, mayComment: boolean, roomId?: Id): Promise<void> {
+/**
+ * Lets a member write in the live rooms, or bars them. The service also lifts a block then. `show` runs when it is done,
+ * even if the member has read that there is no connection.
+ */
+export async function letComment(
+  id: Id,
+  mayComment: boolean,
+  show: () => void,
+  roomId?: Id,
+): Promise<void> {
   const manager = FirebaseManager.sharedInstance();
-  const done = mayComment
-    ? manager.removeUserFromCommentBlackListByStreamer(id, roomId)
-    : manager.addUserToCommentBlackListByStreamer(id, roomId);
+  function arrive() {
+    show();
+    if (mayComment) bringBack(id);
+  }
+  const change = mayComment
+    ? manager.removeUserFromCommentBlackListByStreamer(id, roomId, arrive)
+    : manager.addUserToCommentBlackListByStreamer(id, roomId, false, arrive);
   // Offline, the database would wait for ever.
-  await rejectAfter(PATIENCE_SECONDS, done);
-  if (mayComment) bringBack(id);
+  await rejectAfter(PATIENCE_SECONDS, change.then(arrive));
 }

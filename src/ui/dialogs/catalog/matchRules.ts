@@ -1,5 +1,5 @@
-import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
+import { setSafeMode } from '@/core/safeMode';
 import { session } from '@/core/session/state';
 import {
   MatchTicketErrorHintBtn,
@@ -185,7 +185,7 @@ export const matchRules = {
           text: Strings.starPersonalView_open,
           buttonName: SafeModeBtn.Open,
           onPress() {
-            ApiClient.sharedInstance().meUpdate({ safe_mode: true }).catch(Alerts.failure);
+            setSafeMode(true).catch(Alerts.failure);
             done();
           },
         },
