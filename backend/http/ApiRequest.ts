@@ -1,6 +1,7 @@
 import type { Member } from '../world/Member';
 import { refuseApart } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
+import { notThere, signInAgain, unreadable } from '../world/refusals';
 import type { World } from '../world/World';
 
 /** What a route answers: JSON, `Content`, or nothing, which is sent as `{}`. */
@@ -35,7 +36,12 @@ const LONGEST_TEXT = 20_000;
 /** What a device has sent as a text, no longer than the app lets members write it. */
 function textOf(value: unknown, longest = LONGEST_TEXT): string {
   const text = typeof value === 'object' ? '' : String(value ?? '');
-  if (text.length > longest) throw new Refusal(`Please use at most ${longest} characters.`);
+  if (text.length > longest)
+    throw new Refusal({
+      en: `Please use at most ${longest} characters.`,
+      zh: `最多 ${longest} 個字。`,
+      ko: `최대 ${longest}자까지 쓸 수 있어요.`,
+    });
   return text;
 }
 
@@ -60,7 +66,7 @@ export class ApiRequest {
 
   get me(): Member {
     const { asker } = this;
-    if (!asker) throw new Refusal('Please sign in again.');
+    if (!asker) throw signInAgain();
     return asker;
   }
 
@@ -85,7 +91,7 @@ export class ApiRequest {
   }
 
   get file(): SentFile {
-    if (!this.input.file) throw new Refusal('There is no file in this request.');
+    if (!this.input.file) throw unreadable();
     return this.input.file;
   }
 
@@ -122,7 +128,12 @@ export class ApiRequest {
       : String(value ?? '')
           .split(',')
           .filter(Boolean);
-    if (items.length > most) throw new Refusal(`Please choose at most ${most}.`);
+    if (items.length > most)
+      throw new Refusal({
+        en: `Please choose at most ${most}.`,
+        zh: `最多選 ${most} 個。`,
+        ko: `최대 ${most}개까지 고를 수 있어요.`,
+      });
     return items;
   };
 
@@ -160,7 +171,7 @@ export class ApiRequest {
 
   private named(id: unknown): Member {
     const member = this.world.members.withId(id);
-    if (!member) throw new Refusal('This member does not exist.');
+    if (!member) throw notThere();
     return member;
   }
 }

@@ -1,4 +1,4 @@
-import { Refusal } from '../world/Refusal';
+import { unreadable } from '../world/refusals';
 import type { Handler } from './ApiRequest';
 
 interface Entry {
@@ -17,7 +17,7 @@ function decoded(part: string): string {
   try {
     return decodeURIComponent(part);
   } catch {
-    throw new Refusal('This address cannot be read.');
+    throw unreadable();
   }
 }
 

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { Refusal } from '../world/Refusal';
+import { unreadable } from '../world/refusals';
 import type { World } from '../world/World';
 import { ApiRequest } from './ApiRequest';
 import type { Router } from './Router';
@@ -10,7 +11,7 @@ import { Turns } from './Turns';
 const turns = new Turns();
 
 export function addressOf({ url = '/' }: IncomingMessage, { origin }: World): URL {
-  if (!URL.canParse(url, origin)) throw new Refusal('This address cannot be read.');
+  if (!URL.canParse(url, origin)) throw unreadable();
   return new URL(url, origin);
 }
 

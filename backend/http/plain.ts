@@ -1,4 +1,4 @@
-import { Refusal } from '../world/Refusal';
+import { unreadable } from '../world/refusals';
 
 /** Far deeper than the service's records. */
 export const DEEPEST = 32;
@@ -8,7 +8,7 @@ export const DEEPEST = 32;
  * reads a value as a text, a number or a record gets one, whatever was sent.
  */
 export function plain(value: unknown, depth = 0): unknown {
-  if (depth > DEEPEST) throw new Refusal('This is nested too deeply.');
+  if (depth > DEEPEST) throw unreadable();
   if (Array.isArray(value)) return value.map((item) => plain(item, depth + 1));
   if (typeof value !== 'object' || value === null) return value;
   if (ArrayBuffer.isView(value) || value instanceof ArrayBuffer) return undefined;

@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { Refusal } from '../world/Refusal';
+import { unreadable } from '../world/refusals';
 import type { Input, SentFile } from './ApiRequest';
 import { plain } from './plain';
 
@@ -15,14 +16,13 @@ export async function readInput(request: IncomingMessage, address: URL): Promise
   try {
     return await readFields(request, address, body);
   } catch (error) {
-    throw error instanceof Refusal ? error : new Refusal('This request cannot be read.');
+    throw error instanceof Refusal ? error : unreadable();
   }
 }
 
 async function readFields(request: IncomingMessage, address: URL, body: Buffer): Promise<Input> {
   const type = request.headers['content-type'] ?? '';
-  if (!type.startsWith('multipart/') && body.length > MOST_OF_RECORDS)
-    throw new Refusal('This request is too long.');
+  if (!type.startsWith('multipart/') && body.length > MOST_OF_RECORDS) throw unreadable();
   const fields: Record<string, unknown> = Object.fromEntries(address.searchParams);
   let file: SentFile | undefined;
   if (type.startsWith('multipart/') || type.startsWith('application/x-www-form-urlencoded')) {

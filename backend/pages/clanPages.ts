@@ -1,19 +1,37 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { draw, mayDraw } from '../world/clanDraw';
-import { about, capsule, htmlPage, post } from './htmlPage';
+import { aboutIn, capsule, htmlPage, post } from './htmlPage';
 
-interface Words {
-  title: string;
-  offer: string;
-  button: string;
-  won: string;
-  tomorrow: string;
-  failed: string;
-}
+const machineWords = {
+  en: {
+    title: 'The clan’s capsule machine',
+    offer: 'One capsule a day for everybody in the clan.',
+    button: 'Turn the handle',
+    won: 'You got {0} pearls!',
+    tomorrow: 'Come back tomorrow for another capsule.',
+    failed: 'The machine can’t be reached. Please check your connection and try again.',
+  },
+  zh: {
+    title: '家族扭蛋機',
+    offer: '家族成員每天可以轉一顆扭蛋。',
+    button: '轉一下',
+    won: '獲得 {0} 顆珍珠！',
+    tomorrow: '今天轉過了，明天再來吧。',
+    failed: '無法連線，請檢查網路後再試一次。',
+  },
+  ko: {
+    title: '클랜 캡슐 뽑기',
+    offer: '클랜 멤버라면 하루에 한 번 뽑을 수 있어요.',
+    button: '뽑기',
+    won: '진주 {0}개를 받았어요!',
+    tomorrow: '오늘은 이미 뽑았어요. 내일 또 오세요.',
+    failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
+  },
+};
 
 /** The machine gives its prize to the member whose app opened the page. */
 const machine =
-  ({ title, offer, button, won, tomorrow, failed }: Words): Handler =>
+  ({ title, offer, button, won, tomorrow, failed }: (typeof machineWords)['en']): Handler =>
   ({ world, text }: ApiRequest) => {
     const member = world.members.withToken(text('t'));
     const isOpen = member !== undefined && mayDraw(world, member);
@@ -34,53 +52,40 @@ const machine =
 
 /** How clans work, and the machine whose capsules their members open. */
 export const clanPages: Record<string, Handler> = {
-  'GET /family_en/family_en_1.html': about(
+  ...aboutIn(
+    Object.fromEntries(
+      Object.entries({ en: 'en', zh: 'tw', ko: 'kr' }).map(([language, region]) => [
+        language,
+        `/family_${region}/family_${region}_1.html`,
+      ]),
+    ),
     'castle',
-    'Together in a clan',
-    'A clan is a circle of up to 30 members with a chat of its own.',
-    'Whatever you donate, and every gift you give, counts as activity. With enough of it your leader can raise the clan.',
-    'The activity of a week decides which badge everybody wears in the next one.',
-    'From level 10 on you can found a clan yourself.',
+    {
+      en: [
+        'Together in a clan',
+        'A clan is a circle of up to 30 members with a chat of its own.',
+        'Whatever you donate, and every gift you give, counts as activity. With enough of it your leader can raise the clan.',
+        'The activity of a week decides which badge everybody wears in the next one.',
+        'From level 10 on you can found a clan yourself.',
+      ],
+      zh: [
+        '一起加入家族',
+        '家族最多 30 人，有自己的聊天室。',
+        '捐獻罐頭和送禮物都會增加活躍度，達到門檻後，族長就能升級家族。',
+        '每週的活躍度，決定下週大家配戴的勳章。',
+        '等級 10 以上，就能創建自己的家族。',
+      ],
+      ko: [
+        '클랜에서 함께해요',
+        '클랜은 최대 30명이 함께하는 모임이에요. 전용 채팅방도 있어요.',
+        '캔을 기부하거나 선물을 보내면 활동 점수가 쌓이고, 충분히 모이면 리더가 클랜을 업그레이드할 수 있어요.',
+        '한 주의 활동 점수로 다음 주 배지가 정해져요.',
+        '레벨 10부터 클랜을 만들 수 있어요.',
+      ],
+    },
   ),
-  'GET /family_tw/family_tw_1.html': about(
-    'castle',
-    '一起加入家族',
-    '家族最多 30 人，有自己的聊天室。',
-    '捐獻罐頭和送禮物都會增加活躍度，達到門檻後，族長就能升級家族。',
-    '每週的活躍度，決定下週大家配戴的勳章。',
-    '等級 10 以上，就能創建自己的家族。',
-  ),
-  'GET /family_kr/family_kr_1.html': about(
-    'castle',
-    '클랜에서 함께해요',
-    '클랜은 최대 30명이 함께하는 모임이에요. 전용 채팅방도 있어요.',
-    '캔을 기부하거나 선물을 보내면 활동 점수가 쌓이고, 충분히 모이면 리더가 클랜을 업그레이드할 수 있어요.',
-    '한 주의 활동 점수로 다음 주 배지가 정해져요.',
-    '레벨 10부터 클랜을 만들 수 있어요.',
-  ),
-  'GET /ol_clan_en/clan_gashapon_en.html': machine({
-    title: 'The clan’s capsule machine',
-    offer: 'One capsule a day for everybody in the clan.',
-    button: 'Turn the handle',
-    won: 'You got {0} pearls!',
-    tomorrow: 'Come back tomorrow for another capsule.',
-    failed: 'The machine can’t be reached. Please check your connection and try again.',
-  }),
-  'GET /ol_clan/clan_gashapon_tw.html': machine({
-    title: '家族扭蛋機',
-    offer: '家族成員每天可以轉一顆扭蛋。',
-    button: '轉一下',
-    won: '獲得 {0} 顆珍珠！',
-    tomorrow: '今天轉過了，明天再來吧。',
-    failed: '無法連線，請檢查網路後再試一次。',
-  }),
-  'GET /ol_clan_kr/clan_gashapon_kr.html': machine({
-    title: '클랜 캡슐 뽑기',
-    offer: '클랜 멤버라면 하루에 한 번 뽑을 수 있어요.',
-    button: '뽑기',
-    won: '진주 {0}개를 받았어요!',
-    tomorrow: '오늘은 이미 뽑았어요. 내일 또 오세요.',
-    failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
-  }),
+  'GET /ol_clan_en/clan_gashapon_en.html': machine(machineWords.en),
+  'GET /ol_clan/clan_gashapon_tw.html': machine(machineWords.zh),
+  'GET /ol_clan_kr/clan_gashapon_kr.html': machine(machineWords.ko),
   'POST /ol_clan/draw': ({ world, me }) => ({ pearls: draw(world, me) }),
 };

@@ -2,9 +2,9 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
-import { Refusal } from '../world/Refusal';
+import { notThere } from '../world/refusals';
+import { languageFor, wordsFor } from '../world/words';
 import { escapeHtml } from './htmlPage';
-import { translated } from './translated';
 
 const texts = {
   en: {
@@ -29,6 +29,17 @@ const texts = {
     poor: '玩一局需要 {0} 罐頭。',
     failed: '沒有收到回應，請再試一次。',
   },
+  ko: {
+    play: '캔 {0}개로 플레이',
+    goOn: '결제한 판 이어 하기',
+    points: '{0}점!',
+    best: '오늘의 최고 기록: {0}, {1}점',
+    prize: '기록을 넘으면 캔 {0}개를 받아요!',
+    lead: '오늘 가장 높은 점수예요!',
+    open: '오늘은 아직 아무도 안 했어요. 첫 번째가 되어 보세요!',
+    poor: '한 판에 캔 {0}개가 필요해요.',
+    failed: '응답이 없어요. 다시 시도해 주세요.',
+  },
 };
 
 const style = readFileSync(join(__dirname, 'games/page.css'), 'utf8');
@@ -48,9 +59,9 @@ function standing({ world, text }: ApiRequest) {
 /** A game in its frame. It knows its player by the word in its address, and nothing else of the app. */
 const gamePage = (request: ApiRequest) => {
   const { game } = request.world.games.pass(request.text('pass'));
-  const language = translated(request, { en: 'en', zh: 'zh' } as const);
+  const language = languageFor(request);
   const about = JSON.stringify(texts[language]);
-  const name = escapeHtml(game.name[language]);
+  const name = escapeHtml(wordsFor(request, game.name));
   return new Content(
     `<!doctype html><html lang="${language}"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
@@ -61,7 +72,7 @@ const gamePage = (request: ApiRequest) => {
 <main id="table" hidden></main>
 <section id="board">
   <img alt="" src="/pictures/emoji/${game.emoji}.webp">
-  <h1>${name}</h1><p id="words">${escapeHtml(game.hint[language])}</p>
+  <h1>${name}</h1><p id="words">${escapeHtml(wordsFor(request, game.hint))}</p>
   <p id="best"></p><button id="play" disabled>${escapeHtml(texts[language].play.replace('{0}', String(game.price)))}</button>
 </section>
 <script type="module" src="/games/scripts/${game.script}.js"></script></body></html>`,
@@ -74,7 +85,7 @@ const scripts = ['round', 'stage', 'stars', 'roofs', 'pairs'];
 export const gamePages: Record<string, Handler> = {
   'GET /games/play': gamePage,
   'GET /games/scripts/{name}.js': ({ id }) => {
-    if (!scripts.includes(id)) throw new Refusal('This script does not exist.');
+    if (!scripts.includes(id)) throw notThere();
     const script = readFileSync(join(__dirname, `games/${id}.js`));
     return new Content(script, 'text/javascript; charset=utf-8');
   },

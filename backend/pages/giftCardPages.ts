@@ -1,7 +1,7 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { type GiftCard, giftCards } from '../world/GiftCards';
+import { wordsFor } from '../world/words';
 import { listPage, post, row } from './htmlPage';
-import { translated } from './translated';
 
 const emojis: Readonly<Record<GiftCard['name'], string>> = {
   convenience: 'shopping-bags',
@@ -35,6 +35,18 @@ const words = {
     changed: 'Your pearls have changed. Here is what you have now.',
     failed: 'The shop can’t be reached. Please check your connection and try again.',
   },
+  ko: {
+    title: '기프트 카드 교환',
+    names: { convenience: '편의점', coffee: '카페', cinema: '영화관', books: '서점' },
+    balance: '보유 진주 {0}개',
+    more: '매일 들르면 진주를 모을 수 있어요.',
+    price: '진주 {0}개',
+    button: '교환하기',
+    own: '내 기프트 카드',
+    given: '교환했어요! 계산할 때 이 코드를 보여 주세요: {0}',
+    changed: '보유 진주가 바뀌었어요. 지금 남은 진주예요.',
+    failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
+  },
 };
 
 const style = `<style>
@@ -50,7 +62,7 @@ const PLACE = '/Web/event/2023/08_gift_exchange/';
 
 /** What the member has, and what there is to get for it. */
 function shelf(request: ApiRequest): string {
-  const said = translated(request, words);
+  const said = wordsFor(request, words);
   const { members, giftCards: given } = request.world;
   const member = members.withToken(request.text('t'));
   const pearls = member?.pearl ?? 0;
@@ -74,7 +86,7 @@ function shelf(request: ApiRequest): string {
 /** Where members in Taiwan exchange pearls for cards of shops. */
 export const giftCardPages: Record<string, Handler> = {
   [`GET ${PLACE}`]: (request) => {
-    const said = translated(request, words);
+    const said = wordsFor(request, words);
     return listPage(
       said.title,
       `${style}<p role="status"></p><div id="shelf">${shelf(request)}</div>`,
@@ -94,7 +106,7 @@ export const giftCardPages: Record<string, Handler> = {
   },
   [`POST ${PLACE}`]: (request) => {
     const { world, text, number } = request;
-    const said = translated(request, words);
+    const said = wordsFor(request, words);
     const member = world.members.withToken(text('t'));
     const own = member && world.giftCards.exchange(member, text('card'), number('pearls'));
     return {

@@ -1,10 +1,8 @@
 import type { Handler } from '../http/ApiRequest';
-import { guide } from './htmlPage';
-import { translated } from './translated';
+import type { Words } from '../world/words';
+import { about, type Paragraphs } from './htmlPage';
 
-/** A title, then the paragraphs. */
-type Words = readonly [string, ...string[]];
-type Spoken = Readonly<Record<'en' | 'zh' | 'ko' | 'ar', Words>>;
+type Spoken = Words<Paragraphs>;
 
 const rules: Spoken = {
   en: ['The rules', 'Be kind.', 'Be honest.', 'Be yourself.'],
@@ -162,6 +160,6 @@ const guides: Readonly<Record<string, readonly [string, Spoken]>> = {
 export const guidePages: Record<string, Handler> = Object.fromEntries(
   Object.entries(guides).map(([path, [thing, words]]): [string, Handler] => [
     `GET ${path}`,
-    (request) => guide(thing, ...translated(request, words)),
+    about(thing, words),
   ]),
 );

@@ -1,8 +1,8 @@
 import type { Handler } from '../http/ApiRequest';
 import { shownFace } from '../world/Member';
 import type { Stream } from '../world/Streams';
+import { wordsFor } from '../world/words';
 import { emblem, escapeHtml, face, htmlPage, listPage } from './htmlPage';
-import { translated } from './translated';
 
 const words = {
   en: { title: 'Top hosts of this hour', empty: 'No one on the leaderboard yet' },
@@ -42,7 +42,7 @@ const row = ({ host, title }: Stream, index: number) =>
 
 /** The hosts on air in the order of their earnings. The amounts stay secret until the hour is over. */
 export const hourlyRanking: Handler = (request) => {
-  const { title, empty } = translated(request, words);
+  const { title, empty } = wordsFor(request, words);
   const rooms = [...request.world.streams.onAir].sort((a, b) => b.host.catnip - a.host.catnip);
   if (rooms.length === 0) return htmlPage(empty, emblem('trophy'));
   return listPage(title, `${style}<ol>${rooms.map(row).join('')}</ol>`);

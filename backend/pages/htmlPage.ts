@@ -1,6 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
+import { type Words, wordsFor } from '../world/words';
 
 const marks: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
@@ -70,11 +72,40 @@ export const guide = (thing: string, title: string, ...lines: readonly string[])
         : `<p>${lines}</p>`),
   );
 
-/** The same for a page that always says the same. */
+/** A title, then the paragraphs. */
+export type Paragraphs = readonly [title: string, ...lines: string[]];
+
+/** Handles requests for a page about one thing, whose words never change. */
 export const about =
-  (...said: Parameters<typeof guide>) =>
-  () =>
-    guide(...said);
+  (thing: string, words: Words<Paragraphs>): Handler =>
+  (request) =>
+    guide(thing, ...wordsFor(request, words));
+
+/**
+ * Handles the same page where the app chooses the address of a language. The English one is also opened by members whose
+ * language has none: they read their own there.
+ */
+export const aboutIn = (
+  addresses: Readonly<Record<string, string>>,
+  thing: string,
+  words: Words<Paragraphs>,
+): Record<string, Handler> =>
+  Object.fromEntries(
+    Object.entries(addresses).map(([language, address]) => [
+      `GET ${address}`,
+      (request) => {
+        const hasNone = language === 'en' && !Object.hasOwn(addresses, request.language);
+        return guide(thing, ...wordsFor(hasNone ? request : { language }, words));
+      },
+    ]),
+  );
+
+/** For pages that have no words of their own for it. */
+export const unreached = {
+  en: 'Orlem can’t be reached. Please check your connection and try again.',
+  zh: '無法連線，請檢查網路後再試一次。',
+  ko: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
+};
 
 /** Script that sends messages to the app: on a phone to the web view, in a browser to the window or frame around. */
 export const sendToApp = `
@@ -88,9 +119,7 @@ export const sendToApp = `
  * Script for requests to this server. A second press waits for the same answer, and a request with a key is carried
  * out once. Without an answer `isLost` is true and the error says `failed`.
  */
-export const post = (
-  failed = 'Orlem can’t be reached. Please check your connection and try again.',
-) => `
+export const post = (failed: string) => `
   let coming;
   const ask = async (address, fields, key) => {
     document.querySelector('main').ariaBusy = true;

@@ -1,6 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
+import { wordsFor } from '../world/words';
 import { htmlPage, sendToApp } from './htmlPage';
-import { translated } from './translated';
 
 const words = {
   en: {
@@ -39,7 +39,7 @@ const style = `<style>
 
 /** The shop of the first of April, which sells the moon. */
 export const moonMarket: Handler = (request) => {
-  const { title, offer, button, balance } = translated(request, words);
+  const { title, offer, button, balance } = wordsFor(request, words);
   const cans = request.number('cans').toLocaleString('en');
   return htmlPage(
     title,

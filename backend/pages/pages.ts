@@ -1,5 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
 import { shownFace } from '../world/Member';
+import { wordsFor } from '../world/words';
 import { aboutPearls } from './aboutPearls';
 import { accountPages } from './accountPages';
 import { clanPages } from './clanPages';
@@ -8,7 +9,7 @@ import { galleryPages } from './galleryPages';
 import { gamePages } from './gamePages';
 import { giftCardPages } from './giftCardPages';
 import { guidePages } from './guides';
-import { about, escapeHtml, face, htmlPage, sendToApp } from './htmlPage';
+import { about, aboutIn, escapeHtml, face, htmlPage, sendToApp } from './htmlPage';
 import { pearlPages } from './pearlPages';
 import { eventPage, seasonPages } from './seasonPages';
 import { streamPages } from './streamPages';
@@ -23,6 +24,12 @@ const eventMessages = `{
   'Live room': twiceEncoded({ isOrlemLiveCampaign: true, id: 109 }),
 }`;
 
+const opened = {
+  en: { opening: 'Opening the app …', now: 'Open it now' },
+  zh: { opening: '正在開啟 App…', now: '立即開啟' },
+  ko: { opening: '앱을 여는 중…', now: '지금 열기' },
+};
+
 /** The pages that the app shows in its browser, and those of the world outside. */
 export const pages: Record<string, Handler> = {
   ...aboutPearls,
@@ -36,15 +43,17 @@ export const pages: Record<string, Handler> = {
   ...pearlPages,
   ...seasonPages,
   ...streamPages,
-  'GET /Web/system_maintenance/503_en.html': about(
+  ...aboutIn(
+    { en: '/Web/system_maintenance/503_en.html', zh: '/Web/system_maintenance/503_tw.html' },
     'broom',
-    'We are tidying up',
-    'Orlem is closed for a short while. Please come back in a few minutes.',
-  ),
-  'GET /Web/system_maintenance/503_tw.html': about(
-    'broom',
-    '系統維護中',
-    'Orlem 正在整理，請過幾分鐘再回來。',
+    {
+      en: [
+        'We are tidying up',
+        'Orlem is closed for a short while. Please come back in a few minutes.',
+      ],
+      zh: ['系統維護中', 'Orlem 正在整理，請過幾分鐘再回來。'],
+      ko: ['잠시 점검 중이에요', 'Orlem을 정리하고 있어요. 몇 분 뒤에 다시 와 주세요.'],
+    },
   ),
 
   'GET /event/{name}': (request) =>
@@ -68,58 +77,83 @@ export const pages: Record<string, Handler> = {
       `${face(shownFace(author), 'head')}<p>${escapeHtml(title)}</p>`,
     );
   },
-  'GET /Web/event/vip_customized_gift/en.html': about(
+  ...aboutIn(
+    {
+      en: '/Web/event/vip_customized_gift/en.html',
+      zh: '/Web/event/vip_customized_gift/tw.html',
+    },
     'artist-palette',
-    'A gift of your own',
-    'From Almighty on, a gift is drawn for you. Tell us your idea.',
+    {
+      en: ['A gift of your own', 'From Almighty on, a gift is drawn for you. Tell us your idea.'],
+      zh: ['專屬你的禮物', '成為全能者後，我們會為你畫一份專屬禮物，告訴我們你的想法吧。'],
+      ko: ['나만의 선물', '전능자부터는 나만의 선물을 그려 드려요. 아이디어를 들려주세요.'],
+    },
   ),
-  'GET /Web/event/vip_customized_gift/tw.html': about(
-    'artist-palette',
-    '專屬你的禮物',
-    '成為全能者後，我們會為你畫一份專屬禮物，告訴我們你的想法吧。',
-  ),
-  'GET /Web/tutorial/exchange/register_email_kr.html': about(
-    'envelope',
-    '공식 스트리머 신청',
-    '이메일로 신청해 주세요. 이름과 회원 번호를 적어 보내시면 확인 후 답장을 드려요.',
-  ),
+  'GET /Web/tutorial/exchange/register_email_kr.html': about('envelope', {
+    en: [
+      'Become an official streamer',
+      'Apply by e-mail: write your name and your member number, and we will answer you.',
+    ],
+    zh: ['申請成為官方直播主', '請用電子郵件申請，寫上名字和會員編號，我們確認後會回信給你。'],
+    ko: [
+      '공식 스트리머 신청',
+      '이메일로 신청해 주세요. 이름과 회원 번호를 적어 보내시면 확인 후 답장을 드려요.',
+    ],
+  }),
   'GET /lives-ol/{id}': ({ world, id }) => {
     const [host] = world.members.all.slice(Number(id) % world.members.all.length);
     const tune = host && world.files.hum(host, 4).asset?.url;
     return htmlPage('On air', `<audio controls autoplay loop src="${tune}"></audio>`);
   },
-  'GET /identity-verification': about(
-    'identification-card',
-    'Who are you?',
-    'Here members would show a document with their picture.',
-  ),
+  'GET /identity-verification': about('identification-card', {
+    en: ['Who are you?', 'Here members would show a document with their picture.'],
+    zh: ['你是誰？', '會員在這裡出示附有照片的證件。'],
+    ko: ['본인 확인', '회원이 사진이 있는 신분증을 보여 주는 곳이에요.'],
+  }),
 
-  'GET /upgrade-verification': about(
-    'identification-card',
-    '升級驗證',
-    '在這裡，會員可以申請更高等級的驗證。',
-  ),
-  'GET /friendship_safety': about(
-    'shield',
-    '交友安全中心',
-    '不要匯款給沒見過面的人。',
-    '覺得不對勁，就檢舉並封鎖對方。',
-  ),
+  'GET /upgrade-verification': about('identification-card', {
+    en: ['A higher verification', 'Here members apply for a higher level of verification.'],
+    zh: ['升級驗證', '在這裡，會員可以申請更高等級的驗證。'],
+    ko: ['인증 업그레이드', '더 높은 단계의 인증을 신청하는 곳이에요.'],
+  }),
+  'GET /friendship_safety': about('shield', {
+    en: [
+      'Safety among strangers',
+      'Never send money to somebody you have not met.',
+      'If something feels wrong, report and block them.',
+    ],
+    zh: ['交友安全中心', '不要匯款給沒見過面的人。', '覺得不對勁，就檢舉並封鎖對方。'],
+    ko: [
+      '안전한 만남',
+      '만난 적 없는 사람에게 돈을 보내지 마세요.',
+      '이상하다고 느껴지면 신고하고 차단하세요.',
+    ],
+  }),
 
   // A shared link outside the app opens the app with it.
-  'GET /applinks/{code}': ({ world, id }) => {
+  'GET /applinks/{code}': (request) => {
+    const { world, id } = request;
+    const { opening, now } = wordsFor(request, opened);
     const address = `/?link=${encodeURIComponent(world.files.address(`/applinks/${id}`))}`;
     return htmlPage(
       'Orlem',
-      `<p>Opening the app …</p><a href="${escapeHtml(address)}">Open it now</a>`,
+      `<p>${opening}</p><a href="${escapeHtml(address)}">${now}</a>`,
       `location.replace(${JSON.stringify(address)});`,
     );
   },
-  'GET /members': about(
-    'speech-balloon',
-    'The members’ group',
-    'Here members would meet in a chat of their own.',
-  ),
-  'GET /store/ios': about('mobile-phone', 'App Store', 'Here the store would show Orlem.'),
-  'GET /fanpage': about('cat-face', 'Orlem’s page', 'Here our page would be.'),
+  'GET /members': about('speech-balloon', {
+    en: ['The members’ group', 'Here members would meet in a chat of their own.'],
+    zh: ['會員群組', '會員在這裡有自己的聊天室。'],
+    ko: ['회원 모임', '회원들이 따로 모여 이야기하는 곳이에요.'],
+  }),
+  'GET /store/ios': about('mobile-phone', {
+    en: ['App Store', 'Here the store would show Orlem.'],
+    zh: ['App Store', '商店會在這裡顯示 Orlem。'],
+    ko: ['App Store', '스토어가 여기에서 Orlem을 보여 줘요.'],
+  }),
+  'GET /fanpage': about('cat-face', {
+    en: ['Orlem’s page', 'Here our page would be.'],
+    zh: ['Orlem 粉絲專頁', '我們的專頁會在這裡。'],
+    ko: ['Orlem 페이지', '여기에 저희 페이지가 있을 거예요.'],
+  }),
 };

@@ -1,7 +1,7 @@
 import type { Handler } from '../http/ApiRequest';
 import { CAPSULE_PRICE, openCapsule } from '../world/pearlMachine';
+import { wordsFor } from '../world/words';
 import { capsule, htmlPage, post } from './htmlPage';
-import { translated } from './translated';
 
 const words = {
   en: {
@@ -50,7 +50,7 @@ const words = {
 export const pearlPages: Record<string, Handler> = {
   'GET /event/pearl-gacha': (request) => {
     const member = request.world.members.withToken(request.text('t'));
-    const said = translated(request, words);
+    const said = wordsFor(request, words);
     return htmlPage(
       said.title,
       `${capsule}<p role="status">${said.offer}</p><button>${said.button.replace('{0}', String(CAPSULE_PRICE))}</button><p id="balance"></p>`,

@@ -1,7 +1,7 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { PROM_CODE } from '../world/season';
+import { wordsFor } from '../world/words';
 import { face, htmlPage } from './htmlPage';
-import { translated } from './translated';
 
 const words = {
   en: {
@@ -42,14 +42,14 @@ const couple = `<style>
 /** The tab of the prom, before and after a member has joined. */
 export const promPages: Record<string, Handler> = {
   'GET /Web/event/prom/': (request: ApiRequest) => {
-    const { invitation, code } = translated(request, words);
+    const { invitation, code } = wordsFor(request, words);
     return htmlPage(
       invitation,
       `${couple}<p class="card code"><small>${code}</small><b dir="ltr">${PROM_CODE}</b></p>`,
     );
   },
   'GET /Web/event/prom/joined.html': (request: ApiRequest) => {
-    const { joined, next } = translated(request, words);
+    const { joined, next } = wordsFor(request, words);
     return htmlPage(joined, `${couple}<p>${next}</p>`);
   },
 };

@@ -2,13 +2,10 @@ import { entryOf } from '@/core/entryOf';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import type { Content } from '../http/Content';
 import { posters } from '../seed/posters';
+import { languageFor, wordsFor } from '../world/words';
 import { guide, listPage, sendToApp } from './htmlPage';
 import { moonMarket } from './moonMarket';
 import { promPages } from './promPages';
-import { translated } from './translated';
-
-/** The posters are drawn in these languages. */
-const drawn = { en: 'en', zh: 'tw' } as const;
 
 const picture = (name: string, language: string) =>
   `<img src="/pictures/strip/${name}-${language}.webp" alt="" style="width:100%;border-radius:16px">`;
@@ -17,7 +14,7 @@ const picture = (name: string, language: string) =>
 export function eventPage(request: ApiRequest): Content | undefined {
   const poster = entryOf(posters, request.id);
   if (!poster) return undefined;
-  const [title, line] = poster.words[translated(request, drawn)];
+  const [title, line] = wordsFor(request, poster.words);
   return guide(poster.thing, title, line);
 }
 
@@ -32,14 +29,13 @@ const tellHeight = `${sendToApp}
 /** The pages of yearly events. */
 export const seasonPages: Record<string, Handler> = {
   'GET /Web/event/schedule/index.html': (request) => {
-    const language = translated(request, drawn);
     const events = Object.entries(posters).filter(([, { isEvent }]) => isEvent);
     return listPage(
-      translated(request, { en: 'What is on', zh: '活動總覽' }),
+      wordsFor(request, { en: 'What is on', zh: '活動總覽', ko: '진행 중인 이벤트' }),
       events
         .map(
           ([name, { words }]) =>
-            `<a href="/event/${name}" aria-label="${words[language][0]}">${picture(name, language)}</a>`,
+            `<a href="/event/${name}" aria-label="${wordsFor(request, words)[0]}">${picture(name, languageFor(request))}</a>`,
         )
         .join(''),
       tellHeight,

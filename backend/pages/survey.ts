@@ -1,6 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
+import { wordsFor } from '../world/words';
 import { emblem, htmlPage, sendToApp } from './htmlPage';
-import { translated } from './translated';
 
 const words = {
   en: {
@@ -42,7 +42,7 @@ const style = `<style>
 
 /** Asks how gladly members would recommend the app, and why. */
 export const survey: Handler = (request) => {
-  const { title, ends, hint, send } = translated(request, words);
+  const { title, ends, hint, send } = wordsFor(request, words);
   const [never, gladly] = ends;
   return htmlPage(
     title,

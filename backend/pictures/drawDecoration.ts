@@ -16,7 +16,7 @@ import {
 } from '../../tools/pictures/shapes';
 import { crown, heart, rays, spark, wreath } from '../../tools/pictures/things';
 import type { Tone } from '../../tools/pictures/tones';
-import { Refusal } from '../world/Refusal';
+import { notThere } from '../world/refusals';
 
 /** Lights along a ring, from the top clockwise. */
 const around = (radius: number, things: (string | undefined)[]) =>
@@ -248,7 +248,7 @@ export function drawDecoration(name: string): string {
   const tone = tones[thing.length % tones.length] ?? 'gold';
   const isMedal = thing !== name && entryOf(icons.icons, thing);
   const draw = isMedal ? () => medal(tone, thing) : entryOf(decorations, name);
-  if (!draw) throw new Refusal('This picture does not exist.');
+  if (!draw) throw notThere();
   const drawn = draw();
   return toSvg(drawn, drawn.frames[0] ?? '');
 }

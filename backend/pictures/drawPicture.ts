@@ -1,6 +1,6 @@
 import { icons } from '@iconify-json/fluent-emoji-flat';
 import { entryOf } from '@/core/entryOf';
-import { Refusal } from '../world/Refusal';
+import { notThere } from '../world/refusals';
 
 const skies = [
   ['#f7b267', '#f4845f'],
@@ -13,7 +13,7 @@ const skies = [
 
 const emoji = (name: string): string => {
   const icon = entryOf(icons.icons, entryOf(icons.aliases ?? {}, name)?.parent ?? name);
-  if (!icon) throw new Refusal('This picture does not exist.');
+  if (!icon) throw notThere();
   return icon.body;
 };
 

@@ -4,10 +4,13 @@ import { art, at, box, disc, stroke } from '../../tools/pictures/shapes';
 import { text } from '../../tools/pictures/text';
 import { rays, spark } from '../../tools/pictures/things';
 import { posters } from '../seed/posters';
-import { Refusal } from '../world/Refusal';
+import { notThere } from '../world/refusals';
 
 type Poster = (typeof posters)[string];
-type Language = 'tw' | 'en';
+
+/** The languages of posters, as pictures name them. */
+const languages = { en: 'en', zh: 'tw', ko: 'kr' } as const;
+type Language = keyof typeof languages;
 
 /** Fills the screen. */
 function cover({ thing, colours, words }: Poster, language: Language): Picture {
@@ -19,8 +22,8 @@ function cover({ thing, colours, words }: Poster, language: Language): Picture {
     at(0, -40, rays(16, 260, '#FFFFFF22', '#FFFFFF00') + disc(120, glow('#FFFFFF55', '#FFFFFF00'))),
     at(0, -40, art(thing, 170)),
     at(-104, -150, spark(22, 'gold')) + at(110, -120, spark(14)) + at(96, 50, spark(18)),
-    at(0, 120, text(title, { size: 30, language })),
-    at(0, 166, text(line, { size: 16, language })),
+    at(0, 120, text(title, { size: 30, language: languages[language] })),
+    at(0, 166, text(line, { size: 16, language: languages[language] })),
   );
 }
 
@@ -34,8 +37,8 @@ function strip({ thing, colours, words }: Poster, language: Language): Picture {
     stroke('M-180 40Q-40 0 180 30', 16, 'white', 0.08),
     at(118, 0, disc(70, glow('#FFFFFF55', '#FFFFFF00')) + art(thing, 78)),
     at(70, -30, spark(12, 'gold')),
-    at(-152, -14, text(title, { size: 21, language, align: 'start' })),
-    at(-152, 18, text(line, { size: 13, language, align: 'start' })),
+    at(-152, -14, text(title, { size: 21, language: languages[language], align: 'start' })),
+    at(-152, 18, text(line, { size: 13, language: languages[language], align: 'start' })),
   );
 }
 
@@ -46,16 +49,19 @@ const sticker = ({ thing, words }: Poster, language: Language): Picture =>
     180,
     disc(84, glow('#FFD58A66', '#FFD58A00')),
     at(0, -24, art(thing, 108)),
-    at(0, 62, text(words[language][0], { size: 34, language })),
+    at(0, 62, text(words[language][0], { size: 34, language: languages[language] })),
   );
 
 const forms = { cover, strip, sticker };
 
-/** "lanterns-tw" in one of the forms. */
+/** "lanterns-zh" in one of the forms. */
 export function drawPoster(form: keyof typeof forms, name: string): string {
-  const [subject = '', language] = name.split('-');
+  const [subject = '', language = ''] = name.split('-');
   const poster = entryOf(posters, subject);
-  if (!poster) throw new Refusal('This picture does not exist.');
-  const drawn = forms[form](poster, language === 'tw' ? 'tw' : 'en');
+  if (!poster) throw notThere();
+  const drawn = forms[form](
+    poster,
+    Object.hasOwn(languages, language) ? (language as Language) : 'en',
+  );
   return toSvg(drawn, drawn.frames.join(''));
 }

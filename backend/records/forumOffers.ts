@@ -1,21 +1,24 @@
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
-import { wordsFor } from './games';
+import { wordsFor } from '../world/words';
 
-const english = {
-  event: 'What was good today? Tell us, however small it was.',
-  pictures: 'Pictures for a few eyes only',
-};
-const chinese: typeof english = {
-  event: '今天有什麼好事？再小都想聽你說。',
-  pictures: '只給少數人看的照片',
+const offers = {
+  en: {
+    event: 'What was good today? Tell us, however small it was.',
+    pictures: 'Pictures for a few eyes only',
+  },
+  zh: { event: '今天有什麼好事？再小都想聽你說。', pictures: '只給少數人看的照片' },
+  ko: {
+    event: '오늘 좋았던 일은 뭐예요? 작은 일도 들려주세요.',
+    pictures: '소수에게만 보여 주는 사진',
+  },
 };
 
 /** The offers between the posts, for members who see all of them. */
 export function forumOffers({ files, members }: World, member: Member) {
   const [speaker] = members.all;
   if (member.offer !== 'forum' || !speaker) return {};
-  const words = { en: english, zh: chinese }[wordsFor(member)];
+  const words = wordsFor(member, offers);
   const card = (scene: string, title: string) => ({
     enable: true,
     title,

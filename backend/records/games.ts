@@ -1,14 +1,11 @@
-import { readsChinese } from '../seed/paywallWords';
 import type { Game } from '../world/Games';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
-
-export const wordsFor = ({ languages }: Pick<Member, 'languages'>) =>
-  readsChinese(languages) ? 'zh' : 'en';
+import { wordsFor } from '../world/words';
 
 const gameRecord = ({ files }: World, { id, name, emoji }: Game, member: Member) => ({
   game_id: id,
-  name: name[wordsFor(member)],
+  name: wordsFor(member, name),
   icon: files.address(`/pictures/scene/${emoji}.webp`),
   source_id: 1,
 });

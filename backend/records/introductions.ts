@@ -2,6 +2,7 @@ import type { IntroPage } from '@/models/user/purchaseFields';
 import type { GlyphName } from '@/ui/IconSelection';
 import { type PageName, paywallWords } from '../seed/paywallWords';
 import { helloProducts } from '../world/products';
+import type { Reader } from '../world/words';
 
 const icons: Readonly<Record<PageName, GlyphName>> = {
   MatchSpeedUp: 'icon_clock',
@@ -46,9 +47,9 @@ const looks = {
   aurix: { ground: '#332A14', sign: '#E0C27A', ink: '#2A1F08' },
 };
 
-/** How paywalls introduce what they sell to a member who speaks these languages. */
-export function introductions(languages: readonly number[]) {
-  const words = paywallWords(languages);
+/** How paywalls introduce what they sell. */
+export function introductions(reader: Reader) {
+  const words = paywallWords(reader);
 
   function introduce(kind: keyof typeof looks, names: readonly PageName[]) {
     const { ground, sign, ink } = looks[kind];

@@ -1,7 +1,6 @@
 import { DAY } from '@/core/time/units';
 import { MOST_PICTURES } from '../routes/lengths';
 import { waitingHints } from '../seed/waitingHints';
-import { wordsIn } from '../seed/wordsIn';
 import type { Member } from '../world/Member';
 import { LOGIN_REWARDS, loginStreak } from '../world/missions';
 import { isAmateur } from '../world/Payouts';
@@ -16,6 +15,7 @@ import {
   vipPrivileges,
 } from '../world/prices';
 import type { World } from '../world/World';
+import { wordsFor } from '../world/words';
 import { bulletRecord } from './bullet';
 import { clanBadge } from './clanBadge';
 import { forumOffers } from './forumOffers';
@@ -135,10 +135,10 @@ const shared = {
 
 /** Stands there while no post of a member's runs through the forum. */
 const greetings = {
-  1: 'Say hello to everyone!',
-  2: '跟大家打聲招呼吧！',
-  6: 'みんなにあいさつしよう！',
-  10: '모두에게 인사해 보세요!',
+  en: 'Say hello to everyone!',
+  zh: '跟大家打聲招呼吧！',
+  ja: 'みんなにあいさつしよう！',
+  ko: '모두에게 인사해 보세요!',
 };
 
 const isNew = ({ clock }: World, { joined_at }: Member) =>
@@ -150,7 +150,7 @@ export const memberSettings = (world: World, member: Member) => {
   return {
     ...shared,
     ...offeredProducts(world.flags),
-    ...introductions(member.languages),
+    ...introductions(member),
     ...timedOffers(member),
     ...forumOffers(world, member),
     ...gameSettings(world, member),
@@ -163,7 +163,7 @@ export const memberSettings = (world: World, member: Member) => {
     megaphone_config: {
       enable: true,
       price: MEGAPHONE_PRICE,
-      title: wordsIn(member.languages, greetings),
+      title: wordsFor(member, greetings),
       tabs: ['forum'],
     },
     spotlight_config_info: spotlightConfig(world, member),
@@ -177,7 +177,7 @@ export const memberSettings = (world: World, member: Member) => {
       enable: true,
       display_timer: false,
       display_map: true,
-      ...waitingHints(member.languages),
+      ...waitingHints(member),
     },
     is_amateur_user: isAmateur(member),
     enable_cash_change: member.is_angel,

@@ -1,11 +1,22 @@
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
-import { wordsFor } from './games';
+import { languageFor, wordsFor } from '../world/words';
+
+const invitation = {
+  en: {
+    description: 'Cat Walks: friends of ours have made an app for quiet evenings.',
+    cta: 'Have a look',
+  },
+  zh: { description: '貓咪散步：朋友為安靜的夜晚做了一個新 App。', cta: '去看看' },
+  ko: {
+    description: '고양이 산책: 조용한 저녁을 위해 친구들이 새 앱을 만들었어요.',
+    cta: '보러 가기',
+  },
+};
 
 /** All seasonal events at once, for the members who have them. */
 export function season({ files: { address } }: World, member: Member) {
   if (!member.has_season) return {};
-  const isChinese = wordsFor(member) === 'zh';
   return {
     prom_web_pages: {
       before_enroll_page: address('/Web/event/prom/'),
@@ -16,16 +27,13 @@ export function season({ files: { address } }: World, member: Member) {
     android_compensation: { enabled: true, link: address('/Web/event/compensation/') },
     onboarding_tutorial_config: {
       enabled: true,
-      banner_url: address(`/pictures/cover/stage-${isChinese ? 'tw' : 'en'}.webp`),
+      banner_url: address(`/pictures/cover/stage-${languageFor(member)}.webp`),
       action: 'live_tutorial',
     },
     rozidar_campaign: {
       enabled: true,
       image_url: address('/pictures/scene/cat-face.webp'),
-      description: isChinese
-        ? '貓咪散步：朋友為安靜的夜晚做了一個新 App。'
-        : 'Cat Walks: friends of ours have made an app for quiet evenings.',
-      cta: isChinese ? '去看看' : 'Have a look',
+      ...wordsFor(member, invitation),
       url: address('/event/cats'),
     },
   };

@@ -3,8 +3,9 @@ import { paywallWords } from '../seed/paywallWords';
 import type { Member } from '../world/Member';
 
 /** Offers that last an hour from the sign-in, for the members who have one. */
-export function timedOffers({ offer, languages, signed_in_at, created_at }: Member) {
-  const words = paywallWords(languages);
+export function timedOffers(member: Member) {
+  const { offer, signed_in_at, created_at } = member;
+  const words = paywallWords(member);
   const start = signed_in_at ?? Date.parse(created_at);
   if (offer === 'introduction') {
     const { purchase_desc, ...texts } = words.introduction;

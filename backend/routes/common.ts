@@ -1,10 +1,10 @@
 import type { common as family } from '@/api/routes/common';
 import { HOUR } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { translated } from '../pages/translated';
-import { interests, schools } from '../seed/lists';
+import { interestsFor, schools } from '../seed/lists';
 import { likeBands } from '../world/presents';
 import { Refusal } from '../world/Refusal';
+import { wordsFor } from '../world/words';
 import { receipts } from './receipts';
 
 /** A host's catnips for each can, by their level. */
@@ -13,11 +13,11 @@ const catnipWeights = [0.15, 0.16, 0.17, 0.18, 0.2, 0.21, 0.22, 0.24, 0.25];
 /** Newcomers have not named their languages yet: their app tells. */
 const sample = (request: ApiRequest, emoji: string, en: string, zh: string, ko: string) => ({
   url: request.world.files.address(`/pictures/scene/${emoji}.webp`),
-  content: translated(request, { en, zh, ko }),
+  content: wordsFor(request, { en, zh, ko }),
 });
 
 export const common: HandlersFor<typeof family> = {
-  fetchInterests: () => interests,
+  fetchInterests: (request) => interestsFor(request).map((title, i) => ({ id: i + 1, title })),
   closeRequest: ({ world, sender, id }) => world.repeats.close(sender, id),
   signupExamplePhotos: (request) => ({
     good_examples: [

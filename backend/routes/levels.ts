@@ -50,7 +50,7 @@ export const levels: HandlersFor<typeof family> = {
     },
   }),
   fetchHonorBadges: ({ world, me, member }) => {
-    const badges_info = honorsOf(world, member('user_id'), me.favor_languages[0]);
+    const badges_info = honorsOf(world, member('user_id'), me);
     return { count: badges_info.length, badges_info };
   },
   // Pages count months, each with up to two records.

@@ -1,6 +1,5 @@
 import type { matches as family } from '@/api/routes/matches';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { wordsFor } from '../records/games';
 import { mateRecord } from '../records/mate';
 import { stickerRecord } from '../records/sticker';
 import { answerMatch } from '../world/answerMatch';
@@ -8,6 +7,7 @@ import type { Mate } from '../world/Mates';
 import type { Member } from '../world/Member';
 import { stickers } from '../world/presents';
 import { FAST_LINEUP_PRICE } from '../world/prices';
+import { wordsFor } from '../world/words';
 import { accepted } from './accepted';
 
 const PENDING_PAGE = 40;
@@ -29,8 +29,22 @@ const decide = (request: ApiRequest) => {
   return mateRecord(world, mate, me);
 };
 
-const names = ['Fox', 'Otter', 'Heron', 'Lynx', 'Panda', 'Robin', 'Whale', 'Hare'];
-const colours = ['Blue', 'Amber', 'Quiet', 'Merry', 'Silver', 'Curious', 'Sleepy'];
+/** What a masked partner is called: one word of each row. */
+const nicknames = {
+  en: [
+    ['Blue', 'Amber', 'Quiet', 'Merry', 'Silver', 'Curious', 'Sleepy'],
+    ['Fox', 'Otter', 'Heron', 'Lynx', 'Panda', 'Robin', 'Whale', 'Hare'],
+  ],
+  zh: [
+    ['藍色的', '琥珀色的', '安靜的', '快樂的', '銀色的', '好奇的', '愛睏的'],
+    ['狐狸', '水獺', '蒼鷺', '山貓', '貓熊', '知更鳥', '鯨魚', '野兔'],
+  ],
+  ko: [
+    ['파란', '호박색', '조용한', '즐거운', '은빛', '궁금한', '졸린'],
+    ['여우', '수달', '왜가리', '스라소니', '판다', '울새', '고래', '산토끼'],
+  ],
+};
+const GAP = { en: ' ', zh: '', ko: ' ' };
 
 /** The quiz of a match. */
 const questions = {
@@ -42,9 +56,13 @@ const questions = {
     ['早晨還是夜晚？', '早晨', '夜晚'],
     ['海邊還是山上？', '海邊', '山上'],
   ],
+  ko: [
+    ['아침형이에요, 저녁형이에요?', '아침', '저녁'],
+    ['바다가 좋아요, 산이 좋아요?', '바다', '산'],
+  ],
 };
 const questionsFor = (me: Member) =>
-  questions[wordsFor(me)].map(([content = '', ...answers], place) => ({
+  wordsFor(me, questions).map(([content = '', ...answers], place) => ({
     id: place + 1,
     content,
     answers: answers.map((answer, i) => ({ id: (place + 1) * 10 + i, content: answer })),
@@ -62,7 +80,8 @@ export const matches: HandlersFor<typeof family> = {
   decideMateWithPrice: decide,
   fetchRandomNickname: (request) => {
     const { id } = mateOf(request);
-    return { name: `${colours[id % colours.length]} ${names[id % names.length]}` };
+    const rows = wordsFor(request.me, nicknames);
+    return { name: rows.map((row) => row[id % row.length]).join(wordsFor(request.me, GAP)) };
   },
   sendHangupReport: (request) =>
     request.world.relations.report(request.me, mateOf(request).members),

@@ -2,11 +2,12 @@ import type { rankings as family } from '@/api/routes/rankings';
 import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanRecord } from '../records/clan';
-import { dayRecord, wordsFor } from '../records/games';
+import { dayRecord } from '../records/games';
 import { memberRecord } from '../records/member';
 import type { Clan } from '../world/Clans';
 import type { Member } from '../world/Member';
 import { mayMeet, supportersOf, visibleTo } from '../world/meeting';
+import { wordsFor } from '../world/words';
 import { records } from './findMembers';
 
 const championTexts = {
@@ -21,6 +22,12 @@ const championTexts = {
     description: '午夜時分數最高的人，就能留住皇冠。',
     your_winning_score: '你今天的最高分',
     button_text: '知道了',
+  },
+  ko: {
+    title: '오늘의 챔피언',
+    description: '자정에 점수가 가장 높은 사람이 왕관을 지켜요.',
+    your_winning_score: '오늘 내 최고 점수',
+    button_text: '확인',
   },
 };
 
@@ -96,7 +103,7 @@ export const rankings: HandlersFor<typeof family> = {
     return { peep_roomname: stream?.roomname, peep_room_history_id: stream?.id };
   },
   fetchGameRanking: ({ world, me, list }) => ({
-    ...championTexts[wordsFor(me)],
+    ...wordsFor(me, championTexts),
     ...Object.fromEntries(
       list('game_ids').map((id) => [String(id), dayRecord(world, me, world.games.withId(id))]),
     ),

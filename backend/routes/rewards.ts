@@ -2,7 +2,7 @@ import type { rewards as family } from '@/api/routes/rewards';
 import { entryOf } from '@/core/entryOf';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
-import { videoRewards, videoRewardsIn } from '../seed/videoRewards';
+import { videoRewards, videoRewardsFor } from '../seed/videoRewards';
 import { accomplish, loginStreak, missionsFor } from '../world/missions';
 import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
@@ -29,9 +29,7 @@ function sharing({ text }: ApiRequest): string {
 
 export const rewards: HandlersFor<typeof family> = {
   fetchRewards: ({ world, me }) =>
-    videoRewardsIn(me.favor_languages[0]).filter(
-      ({ id }) => !world.rewards.taken(me, videoOfToday(world, id)),
-    ),
+    videoRewardsFor(me).filter(({ id }) => !world.rewards.taken(me, videoOfToday(world, id))),
   // A repeated request means a lost answer: it gets the balance, and no more cans.
   finishReward: ({ world, me, id }) => {
     const reward = videoRewards.find((one) => String(one.id) === id);

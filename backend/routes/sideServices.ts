@@ -4,7 +4,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { maskStock } from '../records/maskStock';
 import { campaigns } from '../seed/campaigns';
-import { interestsIn, languageOfCountry, languages, matchTopics } from '../seed/lists';
+import { interestsFor, languageOfCountry, languages, topicsFor } from '../seed/lists';
 import type { Member } from '../world/Member';
 import { castVotes, ticketsLeft } from '../world/votes';
 import { accepted } from './accepted';
@@ -39,7 +39,7 @@ export const sideServices: HandlersFor<typeof family> = {
     languages,
     default_lang_id: entryOf(languageOfCountry, text('country_code')),
   }),
-  fetchInterestsV2: ({ input }) => ({ interests: interestsIn(input.languages) }),
+  fetchInterestsV2: (request) => ({ interests: interestsFor(request) }),
   registerFCM: () => ({}),
 
   fetchEventCatnipRankings: (request) => ({ users: ranked(request, 'member').map(place) }),
@@ -72,7 +72,7 @@ export const sideServices: HandlersFor<typeof family> = {
   recordPushNotification: track,
   notifyPurchaseEventToSlackChannel: track,
 
-  getMatchTopics: () => matchTopics,
+  getMatchTopics: topicsFor,
   getAdminConfig: () => ({
     enableSpeedUp: true,
     defaultTab: ['match', 'star'],

@@ -31,8 +31,10 @@ function enter({ world, text, input }: ApiRequest): Member {
 }
 
 /** The member's record for a device that signs in. One that has come with its session goes on in it. */
-function signedIn({ world, text, input }: ApiRequest, member: Member) {
+function signedIn({ world, text, input, language }: ApiRequest, member: Member) {
   const { members, passwordSigns } = world;
+  // The record is written for this device, which has asked for nothing as this member yet.
+  member.language = language;
   const isBack = members.withToken(input.token) === member;
   const token = isBack ? input.token : members.beginSession(member);
   // Phone members come back with their token instead of a new code, and may choose a password.

@@ -2,7 +2,7 @@ import type { topPicks as family } from '@/api/routes/topPicks';
 import type { HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import { spotlightConfig, spotlightReport } from '../records/spotlight';
-import { winksIn } from '../seed/winks';
+import { winksFor } from '../seed/winks';
 import { likePick } from '../world/likePick';
 import type { Member } from '../world/Member';
 import { suggested } from '../world/suggested';
@@ -88,7 +88,7 @@ export const topPicks: HandlersFor<typeof family> = {
       (member) => residents.has(member) && !relations.has('like', me, member),
     );
     if (!other) return;
-    const message = winksIn(me.languages).hellos[number('topic_id') - 1];
+    const message = winksFor(me).hellos[number('topic_id') - 1];
     const room = rooms.between(me, other) ?? rooms.create('professional', [me, other]);
     relations.set('like', me, other);
     rooms.write(room, me, 'like', { message }, device);

@@ -87,7 +87,7 @@ export const wallet: HandlersFor<typeof family> = {
       name,
       url: world.files.address(`/pictures/emoji/${emoji}.webp`),
     });
-    const words = paywallWords(me.languages).bundle;
+    const words = paywallWords(me).bundle;
     const payload = [
       gift('give', `${gifts.speed_boosts} ${words.boosts}`, 'high-voltage'),
       gift('give', `${gifts.gender_ticket} ${words.filters}`, 'magnifying-glass-tilted-left'),

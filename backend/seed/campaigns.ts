@@ -1,14 +1,14 @@
 import { DAY } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
-import { readsChinese } from './paywallWords';
+import { say, wordsFor } from '../world/words';
 
 /** The presents of the event stand on the page of this category. */
 export const CAMPAIGN = 'special';
 
 /** The event in live rooms, whose rounds end at midnight. */
-export const campaigns = ({ clock, files, midnight }: World, { languages }: Member) => {
-  const name = readsChinese(languages) ? '燈籠之夜' : 'Night of Lanterns';
+export const campaigns = ({ clock, files, midnight }: World, member: Member) => {
+  const name = wordsFor(member, say('Night of Lanterns', '燈籠之夜', '등불의 밤'));
   const end_at = clock.text(Date.parse(midnight()) + 6 * DAY);
   return [
     {

@@ -75,7 +75,7 @@ const gameHalls = (address: (path: string) => string, members: World['members'])
       enabled: true,
       filter_languages: favor_languages[0],
       user: { id, name },
-      banner_url: address('/pictures/strip/games-tw.webp'),
+      banner_url: address('/pictures/strip/games-zh.webp'),
     }));
 
 /** The remote configuration. A feature whose key is missing is off. */

@@ -2,10 +2,11 @@ import { LangReward, type Region, regionOf } from '@/core/session/regions';
 import { DAY } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
-import { honorsOf, isDressed, medal } from './honors';
+import { readerIn, say, type Words, wordsIn } from '../world/words';
+import { firstBroadcast, honorsOf, isDressed, medal } from './honors';
 
 interface Item {
-  name: readonly [english: string, chinese: string];
+  name: Words;
   picture?: string;
   color?: string | string[];
   corners?: Record<string, string>;
@@ -13,65 +14,71 @@ interface Item {
   days?: number;
 }
 
-const item = (picture: string, english: string, chinese: string, days?: number): Item => ({
-  name: [english, chinese],
+const item = (picture: string, name: Words, days?: number): Item => ({
+  name,
   picture,
   days,
 });
 
 const wardrobe: Record<string, readonly Item[]> = {
   user_badge: [
-    item('medal-sparkles', 'Sparkle', '閃耀'),
-    item('medal-cat', 'Cat friend', '貓奴', 12),
-    item('medal-owl', 'All ears', '用心傾聽'),
+    item('medal-sparkles', say('Sparkle', '閃耀', '반짝임')),
+    item('medal-cat', say('Cat friend', '貓奴', '고양이 집사'), 12),
+    item('medal-owl', say('All ears', '用心傾聽', '잘 들어 주는 사람')),
   ],
   user_message_background: [
-    { name: ['Midnight', '午夜'], color: '#2B3A8C' },
-    { name: ['Rose garden', '玫瑰園'], color: '#A82960', days: 30 },
-    { name: ['Deep sea', '深海'], color: '#0F6674' },
+    { name: say('Midnight', '午夜', '한밤중'), color: '#2B3A8C' },
+    { name: say('Rose garden', '玫瑰園', '장미 정원'), color: '#A82960', days: 30 },
+    { name: say('Deep sea', '深海', '깊은 바다'), color: '#0F6674' },
   ],
   user_message_border: [
     {
-      name: ['Golden hour', '黃金時刻'],
+      name: say('Golden hour', '黃金時刻', '황금빛 시간'),
       color: ['#FFE49B', '#F0982E'],
       corners: { top_left: 'corner-spark', bottom_right: 'corner-spark' },
     },
     {
-      name: ['In bloom', '花開'],
+      name: say('In bloom', '花開', '꽃이 피다'),
       color: ['#FFA3C7', '#C3A3FF'],
       corners: { top_right: 'corner-blossom', bottom_left: 'corner-heart' },
     },
   ],
-  user_join: [item('join-blossom', 'Petals', '花瓣'), item('join-comet', 'Comet', '彗星', 7)],
+  user_join: [
+    item('join-blossom', say('Petals', '花瓣', '꽃잎')),
+    item('join-comet', say('Comet', '彗星', '혜성'), 7),
+  ],
   user_join_animation: [
-    item('arrival-unicorn', 'Unicorn', '獨角獸'),
-    item('arrival-rocket', 'Rocket', '火箭'),
+    item('arrival-unicorn', say('Unicorn', '獨角獸', '유니콘')),
+    item('arrival-rocket', say('Rocket', '火箭', '로켓')),
   ],
   streamer_avatar: [
-    item('frame-laurel', 'Laurel', '桂冠'),
-    item('frame-blossom', 'Blossom', '櫻花', 21),
-    item('frame-aurora', 'Aurora', '極光'),
-    item('frame-crown', 'Crown', '皇冠'),
+    item('frame-laurel', say('Laurel', '桂冠', '월계관')),
+    item('frame-blossom', say('Blossom', '櫻花', '벚꽃'), 21),
+    item('frame-aurora', say('Aurora', '極光', '오로라')),
+    item('frame-crown', say('Crown', '皇冠', '왕관')),
   ],
   streamer_badge: [
-    item('medal-microphone', 'On air', '直播中'),
-    item('medal-trophy', 'Top of the hour', '小時榜冠軍', 3),
+    item('medal-microphone', say('On air', '直播中', '방송 중')),
+    item('medal-trophy', say('Top of the hour', '小時榜冠軍', '시간 랭킹 1위'), 3),
   ],
   streamer_sticker: [
-    item('sticker-love', 'With love', '滿滿的愛'),
-    item('sticker-night', 'Good night', '晚安'),
+    item('sticker-love', say('With love', '滿滿的愛', '사랑을 담아')),
+    item('sticker-night', say('Good night', '晚安', '잘 자요')),
   ],
   frames: [
-    item('card-garden', 'Garden', '花園'),
-    item('card-starlight', 'Starlight', '星光'),
-    item('card-royal', 'Royal', '皇家'),
+    item('card-garden', say('Garden', '花園', '정원')),
+    item('card-starlight', say('Starlight', '星光', '별빛')),
+    item('card-royal', say('Royal', '皇家', '로열')),
   ],
   tag: [
-    item('tag-fire', 'On fire', '人氣王'),
-    item('tag-music', 'Music', '音樂', 14),
-    item('tag-star', 'Rising star', '明日之星'),
+    item('tag-fire', say('On fire', '人氣王', '인기왕')),
+    item('tag-music', say('Music', '音樂', '음악'), 14),
+    item('tag-star', say('Rising star', '明日之星', '떠오르는 스타')),
   ],
-  streamer_panel_background: [item('panel-sea', 'Sea', '大海'), item('panel-dusk', 'Dusk', '黃昏')],
+  streamer_panel_background: [
+    item('panel-sea', say('Sea', '大海', '바다')),
+    item('panel-dusk', say('Dusk', '黃昏', '노을')),
+  ],
 };
 
 /** Residents wear these in all regions. */
@@ -85,10 +92,9 @@ const placeOf = (kind: string, { id }: Member) => id % (wardrobe[kind]?.length ?
 
 function owned(world: World, kinds: readonly string[], region: Region, member?: Member) {
   const address = (name = '') => world.files.address(`/pictures/decoration/${name}.webp`);
-  const language = region === 'tw' || region === 'hk' ? 1 : 0;
   const entry = (kind: string, { name, picture, color, corners, days }: Item, place: number) => ({
     id: idOf(kind, place),
-    text: name[language],
+    text: wordsIn(region, name),
     ...(picture && { url: address(picture) }),
     ...(color && { color }),
     ...(corners && {
@@ -122,7 +128,7 @@ export const decorations = (world: World) =>
               {
                 id: 900,
                 url: medal(world, 'microphone'),
-                text: region === 'tw' || region === 'hk' ? '首次開播' : 'First broadcast',
+                text: wordsIn(region, firstBroadcast),
               },
             ],
             ...owned(world, worn, region, member),
@@ -135,7 +141,7 @@ export const decorations = (world: World) =>
           .map((member) => [
             member.id,
             {
-              honor_badge: honorsOf(world, member).map(({ id, image, name }) => ({
+              honor_badge: honorsOf(world, member, readerIn(region)).map(({ id, image, name }) => ({
                 id,
                 url: image,
                 text: name,

@@ -21,26 +21,26 @@ export function events(address: (path: string) => string) {
         display_at: ['liveBelt'],
         action: 'live_tutorial',
       }),
-      banner(CHINESE, 'lanterns-tw', '燈籠之夜', {
+      banner(CHINESE, 'lanterns-zh', '燈籠之夜', {
         display_at: ['live', 'forum'],
         action: 'browser',
         campaign_url: lanterns,
         show_event_schedule: true,
       }),
-      banner(CHINESE, 'stage-tw', '換你開播', {
+      banner(CHINESE, 'stage-zh', '換你開播', {
         display_at: ['live', 'forum', 'liveBelt'],
         action: 'live_tutorial',
       }),
-      banner(CHINESE, 'tea-tw', '深夜茶館', {
+      banner(CHINESE, 'tea-zh', '深夜茶館', {
         display_at: ['angel'],
         action: 'browser',
         campaign_url: address('/event/tea'),
       }),
-      banner(CHINESE, 'catTest-tw', '我是什麼貓？', {
+      banner(CHINESE, 'catTest-zh', '我是什麼貓？', {
         display_at: ['live', 'forum'],
         action: 'orlem_divination',
       }),
-      banner(CHINESE, 'party-tw', 'Tarvel X 大稻埕', {
+      banner(CHINESE, 'party-zh', 'Tarvel X 大稻埕', {
         display_at: ['live', 'forum'],
         action: 'tarvel_voice_divination',
       }),
@@ -49,7 +49,7 @@ export function events(address: (path: string) => string) {
       banner(ENGLISH, 'party-en', 'A bar by the river', {
         event_page_url: address('/event/party'),
       }),
-      banner(CHINESE, 'party-tw', 'Tarvel X 大稻埕', { event_page_url: address('/event/party') }),
+      banner(CHINESE, 'party-zh', 'Tarvel X 大稻埕', { event_page_url: address('/event/party') }),
     ],
     radio_campaign_bubble: {
       tw: [
@@ -68,7 +68,7 @@ export function events(address: (path: string) => string) {
     radio_campaign_global_float_v2: {
       tw: {
         enabled: true,
-        image: address('/pictures/sticker/tea-tw.webp'),
+        image: address('/pictures/sticker/tea-zh.webp'),
         action: { type: 'browser', extra_value: address('/event/tea') },
       },
     },
@@ -79,7 +79,7 @@ export function events(address: (path: string) => string) {
         start_time: '2020-01-01T00:00:00Z',
         end_time: '2100-01-01T00:00:00Z',
         banner_title: '燈籠之夜',
-        promotion_banner_url: cover('lanterns-tw'),
+        promotion_banner_url: cover('lanterns-zh'),
         action: 'browser',
         campaign_url: lanterns,
       },
@@ -87,7 +87,7 @@ export function events(address: (path: string) => string) {
     premium_chat_campaign: {
       enabled_v2: true,
       url: address('/event/tea'),
-      cover: { display_v2: true, url: cover('tea-tw') },
+      cover: { display_v2: true, url: cover('tea-zh') },
     },
   };
 }

@@ -1,8 +1,10 @@
+import type { Words } from '../world/words';
+
 interface GalleryPage {
   key: string;
   /** The emoji on its picture. */
   emoji: string;
-  words: Record<'en' | 'zh', { title: string; lines: readonly string[] }>;
+  words: Words<{ title: string; lines: readonly string[] }>;
 }
 
 /** Short pages for members who wait. */
@@ -31,6 +33,16 @@ export const gallery: readonly GalleryPage[] = [
           '「我有點緊張，你也是嗎？」',
         ],
       },
+      ko: {
+        title: '첫마디 다섯 가지',
+        lines: [
+          '“방금 무슨 일을 멈췄어요?”',
+          '“근처에 창문이 있어요? 뭐가 보여요?”',
+          '“마지막으로 들은 노래가 뭐예요?”',
+          '“지금 여기 있다면 뭘 먹고 싶어요?”',
+          '“조금 떨려요. 당신도요?”',
+        ],
+      },
     },
   },
   {
@@ -51,6 +63,13 @@ export const gallery: readonly GalleryPage[] = [
           '說說你聽見的聲音：雨聲、冰箱、對方窗外的街道，總會有話可接。',
         ],
       },
+      ko: {
+        title: '아무도 말하지 않을 때',
+        lines: [
+          '처음 만난 두 사람은 1분쯤 지나면 조용해져요. 당신 탓이 아니에요.',
+          '들리는 소리를 말해 보세요. 빗소리, 냉장고 소리, 상대방 동네의 소리까지. 늘 이야깃거리가 돼요.',
+        ],
+      },
     },
   },
   {
@@ -66,6 +85,12 @@ export const gallery: readonly GalleryPage[] = [
       zh: {
         title: '安靜夜晚的歌',
         lines: ['我們問大家午夜後都聽什麼，多數人說：正在播的那一首。'],
+      },
+      ko: {
+        title: '조용한 밤의 노래',
+        lines: [
+          '자정이 지나면 무엇을 듣는지 물어봤어요. 가장 많은 답은 “이미 나오고 있는 노래”였어요.',
+        ],
       },
     },
   },
@@ -83,6 +108,13 @@ export const gallery: readonly GalleryPage[] = [
       zh: {
         title: '聲音會說的事',
         lines: ['只要半秒鐘，你就聽得出對方是不是笑著說話。', '所以在這裡，不需要照片也能開始。'],
+      },
+      ko: {
+        title: '목소리가 말해 주는 것',
+        lines: [
+          '상대방이 웃으며 말하는지는 0.5초면 알 수 있어요.',
+          '그래서 여기서는 사진 없이도 시작할 수 있어요.',
+        ],
       },
     },
   },

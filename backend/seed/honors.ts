@@ -1,36 +1,100 @@
-import { CHINESE } from '@/core/session/regions';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
+import { type Reader, say, type Words, wordsFor } from '../world/words';
 
-type Texts = readonly [english: string, chinese: string];
+export const firstBroadcast = say('First broadcast', '首次開播', '첫 방송');
 
 /** Awards of the past, and what for. */
-const awards: readonly [thing: string, name: Texts, description: Texts][] = [
-  ['microphone', ['First broadcast', '首次開播'], ['Went on air for the first time', '第一次開播']],
-  ['night-with-stars', ['Night owl', '夜貓子'], ['Talked until sunrise ten times', '十次聊到天亮']],
-  ['handshake', ['Good company', '好夥伴'], ['Fifty calls with a happy end', '五十通愉快的通話']],
-  ['musical-notes', ['Golden voice', '金嗓子'], ['Won the spring song contest', '春季歌唱賽冠軍']],
-  ['books', ['Storyteller', '說書人'], ['Told a hundred bedtime stories', '說了一百個睡前故事']],
-  ['rainbow', ['After the rain', '雨過天晴'], ['Cheered somebody up', '讓人破涕為笑']],
-  ['trophy', ['Hour of fame', '榮耀時刻'], ['First in the hourly ranking', '小時榜第一名']],
-  ['wrapped-gift', ['Open hand', '慷慨'], ['Gave a hundred presents', '送出一百份禮物']],
-  ['guitar', ['Campfire', '營火晚會'], ['Played at the summer party', '在夏日派對上表演']],
-  ['four-leaf-clover', ['Lucky one', '幸運兒'], ['Found the hidden clover', '找到隱藏的幸運草']],
+const awards: readonly [thing: string, name: Words, description: Words][] = [
+  [
+    'microphone',
+    firstBroadcast,
+    say('Went on air for the first time', '第一次開播', '처음으로 방송을 시작했어요'),
+  ],
+  [
+    'night-with-stars',
+    say('Night owl', '夜貓子', '올빼미'),
+    say('Talked until sunrise ten times', '十次聊到天亮', '열 번이나 새벽까지 이야기했어요'),
+  ],
+  [
+    'handshake',
+    say('Good company', '好夥伴', '좋은 친구'),
+    say('Fifty calls with a happy end', '五十通愉快的通話', '기분 좋은 통화 50번'),
+  ],
+  [
+    'musical-notes',
+    say('Golden voice', '金嗓子', '황금 목소리'),
+    say('Won the spring song contest', '春季歌唱賽冠軍', '봄 노래 대회 우승'),
+  ],
+  [
+    'books',
+    say('Storyteller', '說書人', '이야기꾼'),
+    say('Told a hundred bedtime stories', '說了一百個睡前故事', '잠자리 이야기 100편'),
+  ],
+  [
+    'rainbow',
+    say('After the rain', '雨過天晴', '비 온 뒤 맑음'),
+    say('Cheered somebody up', '讓人破涕為笑', '누군가를 다시 웃게 했어요'),
+  ],
+  [
+    'trophy',
+    say('Hour of fame', '榮耀時刻', '영광의 한 시간'),
+    say('First in the hourly ranking', '小時榜第一名', '시간 랭킹 1위'),
+  ],
+  [
+    'wrapped-gift',
+    say('Open hand', '慷慨', '넉넉한 손'),
+    say('Gave a hundred presents', '送出一百份禮物', '선물 100개를 보냈어요'),
+  ],
+  [
+    'guitar',
+    say('Campfire', '營火晚會', '모닥불'),
+    say('Played at the summer party', '在夏日派對上表演', '여름 파티에서 연주했어요'),
+  ],
+  [
+    'four-leaf-clover',
+    say('Lucky one', '幸運兒', '행운아'),
+    say('Found the hidden clover', '找到隱藏的幸運草', '숨은 클로버를 찾았어요'),
+  ],
   [
     'party-popper',
-    ['One year on air', '開播一週年'],
-    ['A year of evenings together', '一起度過一年的夜晚'],
+    say('One year on air', '開播一週年', '방송 1주년'),
+    say('A year of evenings together', '一起度過一年的夜晚', '일 년의 밤을 함께했어요'),
   ],
-  ['butterfly', ['Fresh start', '蛻變'], ['Came back after a long break', '休息之後再次回來']],
-  ['camera', ['Picture of the week', '本週最佳照片'], ['Chosen by everybody', '由大家票選']],
-  ['comet', ['Shooting star', '流星'], ['A thousand followers in a week', '一週內一千位追蹤者']],
-  ['lion', ['Lionheart', '獅子心'], ['Sang in front of five hundred people', '在五百人面前唱歌']],
+  [
+    'butterfly',
+    say('Fresh start', '蛻變', '새 출발'),
+    say('Came back after a long break', '休息之後再次回來', '긴 휴식 뒤에 돌아왔어요'),
+  ],
+  [
+    'camera',
+    say('Picture of the week', '本週最佳照片', '이주의 사진'),
+    say('Chosen by everybody', '由大家票選', '모두가 뽑았어요'),
+  ],
+  [
+    'comet',
+    say('Shooting star', '流星', '별똥별'),
+    say('A thousand followers in a week', '一週內一千位追蹤者', '일주일 만에 팔로워 1,000명'),
+  ],
+  [
+    'lion',
+    say('Lionheart', '獅子心', '사자의 심장'),
+    say('Sang in front of five hundred people', '在五百人面前唱歌', '500명 앞에서 노래했어요'),
+  ],
   [
     'love-letter',
-    ['Pen friend', '筆友'],
-    ['Wrote to a friend every day for a month', '連續一個月寫信給朋友'],
+    say('Pen friend', '筆友', '펜팔'),
+    say(
+      'Wrote to a friend every day for a month',
+      '連續一個月寫信給朋友',
+      '한 달 동안 매일 친구에게 편지를 썼어요',
+    ),
   ],
-  ['gem-stone', ['Rare find', '稀有珍寶'], ['Collected ten other badges', '收集了十枚徽章']],
+  [
+    'gem-stone',
+    say('Rare find', '稀有珍寶', '희귀한 보물'),
+    say('Collected ten other badges', '收集了十枚徽章', '다른 배지 10개를 모았어요'),
+  ],
 ];
 
 const ofAccounts = ['sam', 'wei', 'host', 'premium'].map((name) => `${name}@orlem.example`);
@@ -41,22 +105,24 @@ export const isDressed = ({ email = '' }: Member) => ofAccounts.includes(email);
 export const medal = ({ files }: World, thing: string) =>
   files.address(`/pictures/decoration/medal-${thing}.webp`);
 
-/** The badges that a member holds, in the reader's language. */
-export function honorsOf(world: World, member: Member, language = member.favor_languages[0]) {
-  const place = language === CHINESE ? 1 : 0;
+/** The badges that a member holds. */
+export function honorsOf(world: World, member: Member, reader: Reader) {
   const many = member.is_streamer ? awards.length : isDressed(member) ? 6 : 0;
   return [
     ...awards.slice(0, many).map(([thing, name, description], index) => ({
       id: 900 + index,
       image: medal(world, thing),
-      name: name[place],
-      description: description[place],
+      name: wordsFor(reader, name),
+      description: wordsFor(reader, description),
     })),
     ...member.badges.map((thing, index) => ({
       id: 950 + index,
       image: medal(world, thing),
-      name: ['Lucky find', '幸運發現'][place],
-      description: ['Came with a bundle', '隨禮包附贈'][place],
+      name: wordsFor(reader, say('Lucky find', '幸運發現', '뜻밖의 행운')),
+      description: wordsFor(
+        reader,
+        say('Came with a bundle', '隨禮包附贈', '패키지와 함께 받았어요'),
+      ),
     })),
   ];
 }

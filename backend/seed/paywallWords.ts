@@ -1,4 +1,4 @@
-import { wordsIn } from './wordsIn';
+import { type Reader, wordsFor } from '../world/words';
 
 const english = {
   /** Each page's title, and what it says below. */
@@ -54,9 +54,9 @@ const english = {
   },
 } as const;
 
-type Words<T> = T extends string ? string : { readonly [K in keyof T]: Words<T[K]> };
+type Texts<T> = T extends string ? string : { readonly [K in keyof T]: Texts<T[K]> };
 
-const chinese: Words<typeof english> = {
+const chinese: Texts<typeof english> = {
   pages: {
     MatchSpeedUp: ['優先配對', '少一點等待，快一點聊天。'],
     CallOnlineList: ['想打給誰就打給誰', '不只配對過的人，星星名單上的都可以。'],
@@ -104,7 +104,7 @@ const chinese: Words<typeof english> = {
   },
 };
 
-const korean: Words<typeof english> = {
+const korean: Texts<typeof english> = {
   pages: {
     MatchSpeedUp: ['맨 앞에서 매칭', '덜 기다리고 더 빨리 이야기해요.'],
     CallOnlineList: ['접속 중인 누구에게나 전화', '매칭된 사람이 아니어도 괜찮아요.'],
@@ -159,10 +159,6 @@ const korean: Words<typeof english> = {
 
 export type PageName = keyof typeof english.pages;
 
-const CHINESE: readonly (number | undefined)[] = [2, 3];
-
-export const readsChinese = ([language]: readonly number[]) => CHINESE.includes(language);
-
-/** The words of paywalls before the price, for a member of these languages. */
-export const paywallWords = (languages: readonly number[]): Words<typeof english> =>
-  wordsIn(languages, { 1: english, 2: chinese, 10: korean });
+/** The words of paywalls before the price. */
+export const paywallWords = (reader: Reader): Texts<typeof english> =>
+  wordsFor<Texts<typeof english>>(reader, { en: english, zh: chinese, ko: korean });

@@ -1,4 +1,4 @@
-import { CHINESE } from '@/core/session/regions';
+import { type Reader, wordsFor } from '../world/words';
 
 /** The rewards for videos, each once a day. */
 export const videoRewards = [
@@ -7,11 +7,14 @@ export const videoRewards = [
   { id: 3, reward_type: 'vip', amount: 1 },
 ] as const;
 
-const english = { lines: ['A first video', 'And one more', 'One day of VIP'], cta: 'Watch' };
-const chinese = { lines: ['看第一支影片', '再看一支', 'VIP 一日'], cta: '觀看' };
+const words = {
+  en: { lines: ['A first video', 'And one more', 'One day of VIP'], cta: 'Watch' },
+  zh: { lines: ['看第一支影片', '再看一支', 'VIP 一日'], cta: '觀看' },
+  ko: { lines: ['첫 번째 영상', '한 편 더', 'VIP 하루 이용'], cta: '보기' },
+};
 
-/** The same as the app lists it. */
-export function videoRewardsIn(language?: number) {
-  const { lines, cta } = language === CHINESE ? chinese : english;
+/** The rewards as the app lists them. */
+export function videoRewardsFor(reader: Reader) {
+  const { lines, cta } = wordsFor(reader, words);
   return videoRewards.map((reward, i) => ({ ...reward, action_type: 'ad', desc: lines[i], cta }));
 }

@@ -1,4 +1,4 @@
-import { wordsIn } from './wordsIn';
+import { type Reader, wordsFor } from '../world/words';
 
 /** First words to a stranger, and what the service asks members about themselves. */
 interface Winks {
@@ -42,5 +42,5 @@ const korean: Winks = {
   answers: ['오래 이야기하기', '영화 보기', '나가서 춤추기', '누군가를 위해 요리하기'],
 };
 
-export const winksIn = (languages: readonly number[]): Winks =>
-  wordsIn(languages, { 1: english, 2: chinese, 10: korean });
+export const winksFor = (reader: Reader): Winks =>
+  wordsFor(reader, { en: english, zh: chinese, ko: korean });

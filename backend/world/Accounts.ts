@@ -3,6 +3,7 @@ import type { Guesses } from './Guesses';
 import type { Member } from './Member';
 import type { Members } from './Members';
 import { Refusal } from './Refusal';
+import { noPassword } from './refusals';
 
 /** Ways to sign in besides e-mail and password. */
 export const providers = ['google', 'apple', 'line', 'kakao', 'facebook', 'phone'] as const;
@@ -49,10 +50,20 @@ export class Accounts {
   }
 
   private check(email: string, password: string, member?: Member): void {
-    if (!isEmailAddress(email)) throw new Refusal('This is not an e-mail address.');
-    if (!password) throw new Refusal('Please choose a password.');
+    if (!isEmailAddress(email))
+      throw new Refusal({
+        en: 'This is not an e-mail address.',
+        zh: '這不是正確的電子郵件地址。',
+        ko: '올바른 이메일 주소가 아니에요.',
+      });
+    if (!password) throw noPassword();
     const owner = this.owners.get(same(email));
-    if (owner && owner !== member) throw new Refusal('This e-mail address is already in use.');
+    if (owner && owner !== member)
+      throw new Refusal({
+        en: 'This e-mail address is already in use.',
+        zh: '這個電子郵件地址已經有人使用了。',
+        ko: '이미 사용 중인 이메일 주소예요.',
+      });
   }
 
   /** `from` is the device's place in the network. */
@@ -60,7 +71,11 @@ export class Accounts {
     const member = this.owners.get(same(email));
     const isRight = member !== undefined && this.passwords.get(member) === password;
     if (!this.guesses.judge(from, same(email), isRight) || !member)
-      throw new Refusal('The e-mail address or the password is wrong.');
+      throw new Refusal({
+        en: 'The e-mail address or the password is wrong.',
+        zh: '電子郵件地址或密碼不正確。',
+        ko: '이메일 주소 또는 비밀번호가 맞지 않아요.',
+      });
     return member;
   }
 
@@ -74,7 +89,15 @@ export class Accounts {
   /** The name at the provider for which a token was granted. */
   nameOf(provider: Provider, token: string): string {
     const owner = this.granted.get(token);
-    if (!owner?.startsWith(`${provider}:`)) throw new Refusal('This sign-in has expired.', 2005);
+    if (!owner?.startsWith(`${provider}:`))
+      throw new Refusal(
+        {
+          en: 'This sign-in has expired. Please try again.',
+          zh: '登入已逾時，請再試一次。',
+          ko: '로그인 시간이 지났어요. 다시 시도해 주세요.',
+        },
+        2005,
+      );
     return owner.slice(provider.length + 1);
   }
 
@@ -90,7 +113,7 @@ export class Accounts {
 
   /** Ends all sessions but the one in which it was chosen. */
   setPassword(member: Member, password: string, session?: string): void {
-    if (!password) throw new Refusal('Please choose a password.');
+    if (!password) throw noPassword();
     this.passwords.set(member, password);
     this.endSessions(member, session);
   }

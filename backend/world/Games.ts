@@ -3,8 +3,7 @@ import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { Wallet } from './Wallet';
-
-type Words = Readonly<Record<'en' | 'zh', string>>;
+import type { Words } from './words';
 
 export interface Game {
   readonly id: number;

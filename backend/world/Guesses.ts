@@ -22,7 +22,11 @@ export class Guesses {
     const counts = { [`${from} ${account}`]: ABOUT_ONE, [from]: this.aboutAll };
     for (const [key, most] of Object.entries(counts))
       if ((this.wrong.get(key) ?? 0) >= most)
-        throw new Refusal('There were too many tries. Please wait a few minutes.');
+        throw new Refusal({
+          en: 'There were too many tries. Please wait a few minutes.',
+          zh: '嘗試次數過多，請過幾分鐘再試。',
+          ko: '시도 횟수가 너무 많아요. 몇 분 뒤에 다시 시도해 주세요.',
+        });
     if (!isRight) for (const key of Object.keys(counts)) this.remember(key);
     return isRight;
   }

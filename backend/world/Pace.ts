@@ -5,7 +5,12 @@ import { Refusal } from './Refusal';
 const AT_ONCE = 100;
 const A_SECOND = 50;
 
-export const tooFast = () => new Refusal('You are too fast. Please wait a moment.');
+export const tooFast = () =>
+  new Refusal({
+    en: 'You are too fast. Please wait a moment.',
+    zh: '動作太快了，請稍等一下。',
+    ko: '너무 빨라요. 잠시만 기다려 주세요.',
+  });
 
 /** Holds back members and connections that are faster than any app: what they send would overload the others. */
 export class Pace {

@@ -1,7 +1,7 @@
 import type { Mission } from '@/api/routes/rewards';
-import { wordsIn } from '../seed/wordsIn';
 import type { Member } from './Member';
 import type { World } from './World';
+import { wordsFor } from './words';
 
 /** Pearls, and cans, for each day of a week. */
 const PEARLS = [2, 4, 6, 8, 10, 12, 20];
@@ -11,16 +11,16 @@ const HATCHING_DAYS = 14;
 const HATCHED = 'hatching-chick';
 
 const words = {
-  1: { pearls: 'Pearls', egg: 'Your Mystery Egg', hatched: 'Somebody has hatched!' },
-  2: { pearls: '顆珍珠', egg: '你的神祕蛋', hatched: '孵出來了！' },
-  10: { pearls: '진주', egg: '신비한 알', hatched: '알이 부화했어요!' },
+  en: { pearls: 'Pearls', egg: 'Your Mystery Egg', hatched: 'Somebody has hatched!' },
+  zh: { pearls: '顆珍珠', egg: '你的神祕蛋', hatched: '孵出來了！' },
+  ko: { pearls: '진주', egg: '신비한 알', hatched: '알이 부화했어요!' },
 };
 
 const pearlsOn = (day: number) => PEARLS[(day - 1) % PEARLS.length] ?? 0;
 
 /** The missions of each day. The egg is for those who have joined since this world began. */
 export function missionsFor(world: World, me: Member): Mission[] {
-  const said = wordsIn(me.languages, words);
+  const said = wordsFor(me, words);
   const mission = (place: string, reward: (day: number) => object): Mission => {
     const { day, isDone } = world.streaks.today(me, place);
     const state = { accomplish: Number(isDone), require_count: 1, is_finished: isDone };

@@ -5,6 +5,9 @@ export type Words<Said = string> = Readonly<
   Record<'en' | 'zh' | 'ko', Said> & Record<string, Said>
 >;
 
+/** For long tables. */
+export const say = (en: string, zh: string, ko: string): Words => ({ en, zh, ko });
+
 /** Somebody who reads words: a request, or a member, who reads what their app has last asked in. */
 export interface Reader {
   /** The language of the app, by its two letters. */
@@ -13,6 +16,26 @@ export interface Reader {
 
 export const wordsFor = <Said>({ language }: Reader, words: Words<Said>): Said =>
   entryOf(words, language) ?? words.en;
+
+/** Which of the languages that everything is said in the reader reads. */
+export const languageFor = (reader: Reader): 'en' | 'zh' | 'ko' =>
+  wordsFor<'en' | 'zh' | 'ko'>(reader, { en: 'en', zh: 'zh', ko: 'ko' });
+
+/** Where words go by region, such as the tabs of live rooms: its name there, and its language. */
+const languageOfRegion: Readonly<Record<string, string>> = {
+  tw: 'zh',
+  hk: 'zh',
+  kr: 'ko',
+  jp: 'ja',
+};
+
+/** Reads the language of a region. */
+export const readerIn = (region: string): Reader => ({
+  language: entryOf(languageOfRegion, region) ?? region,
+});
+
+export const wordsIn = <Said>(region: string, words: Words<Said>): Said =>
+  wordsFor(readerIn(region), words);
 
 /** For whatever only a fault of the program can cause. */
 export const somethingWrong: Words = {

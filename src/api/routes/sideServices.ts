@@ -238,6 +238,8 @@ export const sideServices = {
   getMatchTopics: get('', none, rows<MatchTopics>(), {
     host: 'MATCH_TOPICS_URL',
     carry: nothing,
+    // Android names no language by itself.
+    headers: ({ device }) => ({ 'Accept-Language': String(device.locale) }),
   }),
   getAdminConfig: get('', none, raw<Json>(), {
     host: 'ADMIN_CONFIG_URL',

@@ -1,8 +1,8 @@
 /** @jest-environment node */
 
 import { ApiRequest } from '../http/ApiRequest';
-import type { World } from '../world/World';
-import { translated } from './translated';
+import type { World } from './World';
+import { wordsFor } from './words';
 
 it.each([
   ['', 'ar,en;q=0.9', 'ar'],
@@ -14,5 +14,5 @@ it.each([
   ['constructor', undefined, 'en'],
 ])('speaks as the app does: %s %s', (locale, languages, spoken) => {
   const request = new ApiRequest({} as World, [], { fields: { locale }, languages });
-  expect(translated(request, { en: 'en', ar: 'ar' })).toBe(spoken);
+  expect(wordsFor(request, { en: 'en', zh: 'zh', ko: 'ko', ar: 'ar' })).toBe(spoken);
 });
