@@ -164,7 +164,7 @@ export const signInPages: Record<string, Handler> = {
       const [number, code] = document.forms;
       const why = document.querySelector('#why');
       const phone = () => number.elements.phone.value.replaceAll(' ', '');
-      const ask = (form) => {
+      const show = (form) => {
         for (const one of [number, code]) one.hidden = one !== form;
         form.querySelector('input').focus();
       };
@@ -174,13 +174,13 @@ export const signInPages: Record<string, Handler> = {
         if (sent.error) return say(sent.error.message);
         why.textContent = number.elements.phone.value;
         code.elements.code.value = '';
-        ask(code);
+        show(code);
         say(${JSON.stringify(said.sent)}.replace('{0}', sent.code));
       };
       document.querySelector('#back').onclick = () => {
         why.textContent = ${JSON.stringify(said.why)};
         say('');
-        ask(number);
+        show(number);
       };
       code.onsubmit = async (event) => {
         event.preventDefault();
