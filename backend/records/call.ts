@@ -5,7 +5,7 @@ import { isOfFriends, type Room } from '../world/Rooms';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 import { memberRecord } from './member';
-import { otherIn, roomHead } from './room';
+import { partnerRecord, roomHead } from './room';
 
 export const SPEAKER = 1;
 export const LISTENER = 2;
@@ -60,5 +60,5 @@ export const streamCallRecord = (world: World, stream: Stream) => ({
 /** A room with a member, without a call. */
 export const quietCallRecord = (world: World, room: Room, me: Member) => ({
   ...roomHead(world, room, me),
-  other: memberRecord(world, me, otherIn(room, me)),
+  other: partnerRecord(world, room, me),
 });

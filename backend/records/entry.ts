@@ -1,7 +1,8 @@
 import { entryKinds } from '@/models/entryKinds';
 import type { Member } from '../world/Member';
-import type { Entry, Room } from '../world/Rooms';
+import { type Entry, isAnonymous, type Room } from '../world/Rooms';
 import type { World } from '../world/World';
+import { strangerSender } from './stranger';
 
 /** The little of a member that an entry carries. */
 export const senderRecord = ({ id, name, gender, picture }: Member) => ({
@@ -45,8 +46,11 @@ export function entryRecord(
 export function historyRecord(world: World, room: Room, entry: Entry, reader: Member) {
   const others = room.members.filter((member) => member !== entry.from);
   const kind = entryKinds[entry.kind][room.kind === 'clan' ? 'clan' : 'pair'];
+  const stranger =
+    isAnonymous(room) && entry.from !== reader ? strangerSender(room, entry.from) : undefined;
   return {
     ...entryRecord(world, entry),
+    ...(stranger && { user_id: stranger.id, user: stranger }),
     key: entry.from === reader ? entry.key : undefined,
     room_type: kind?.[0],
     is_read: others.some((member) => (room.read.get(member) ?? 0) >= entry.id),

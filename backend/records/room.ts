@@ -1,11 +1,20 @@
 import type { Member } from '../world/Member';
-import type { Entry, Room, RoomKind } from '../world/Rooms';
+import { type Entry, isAnonymous, type Room, type RoomKind } from '../world/Rooms';
 import type { World } from '../world/World';
 import { entryRecord } from './entry';
 import { memberRecord } from './member';
+import { strangerRecord } from './stranger';
 
 export const otherIn = (room: Room, member: Member): Member =>
   room.members.find((other) => other !== member) ?? member;
+
+/** The other one, as far as the member may know them. */
+export function partnerRecord(world: World, room: Room, me: Member) {
+  const other = otherIn(room, me);
+  return isAnonymous(room)
+    ? strangerRecord(world, room, me, other)
+    : memberRecord(world, me, other);
+}
 
 /** Blocking the other one removes the conversation, but not that of a clan. */
 export const isGone = (world: World, room: Room, me: Member): boolean =>
@@ -42,8 +51,10 @@ export const roomHead = (world: World, room: Room, me: Member) => {
     state: stateFor(world, room, me),
     is_pro: room.host === me,
     is_free: room.kind !== 'professional',
-    liked: world.relations.has('like', me, other),
-    liked_by_other: world.relations.has('like', other, me),
+    ...(!isAnonymous(room) && {
+      liked: world.relations.has('like', me, other),
+      liked_by_other: world.relations.has('like', other, me),
+    }),
     ...(textRoom && {
       is_random_text_room: true,
       room_state: room.endsAt && room.endsAt < world.clock.now() ? 'locked' : 'available',
@@ -65,7 +76,7 @@ export function roomRecord(world: World, room: Room, me: Member) {
   const clan = room.kind === 'clan' ? world.clans.of(me) : undefined;
   return {
     ...roomHead(world, room, me),
-    other: memberRecord(world, me, otherIn(room, me)),
+    other: partnerRecord(world, room, me),
     unread_count: world.rooms.unread(room, me),
     updated_at: world.clock.text(changedAt(room)),
     detail: latest?.message ?? (latest && previews[latest.kind]) ?? '',

@@ -7,7 +7,7 @@ import type { Call } from '../world/Calls';
 import { mayMeet, refuseApart } from '../world/meeting';
 import { rememberVisit } from '../world/missions';
 import { Refusal } from '../world/Refusal';
-import type { Room } from '../world/Rooms';
+import { isAnonymous, type Room } from '../world/Rooms';
 import { isListening } from '../world/Streams';
 import { roomOnAir } from './roomOnAir';
 
@@ -51,7 +51,8 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
     return streamCallRecord(world, world.streams.open(me, room.topic ?? ''));
   }
   const callee = otherIn(room, me);
-  if (room.members.length !== 2) throw new Refusal('Nobody can be called here.');
+  if (room.members.length !== 2 || isAnonymous(room))
+    throw new Refusal('Nobody can be called here.');
   refuseApart(world, me, callee);
   // The service says no more of a member on another line.
   if (world.calls.current(callee)) return { success: true };

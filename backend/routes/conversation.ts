@@ -1,7 +1,7 @@
 import type { ApiRequest } from '../http/ApiRequest';
 import { historyRecord } from '../records/entry';
 import { memberRecord } from '../records/member';
-import { otherIn, roomHead } from '../records/room';
+import { otherIn, partnerRecord, roomHead } from '../records/room';
 import { stickerRecord } from '../records/sticker';
 import { refuseApart } from '../world/meeting';
 import { MESSAGE_PRICE } from '../world/prices';
@@ -22,11 +22,10 @@ export function pageOf({ world, me, number, rows }: ApiRequest, room: Room) {
 export const conversation = (request: ApiRequest, room: Room) => {
   const { world, me } = request;
   world.rooms.look(room, me);
-  const other = memberRecord(world, me, otherIn(room, me));
   return {
     ...roomHead(world, room, me),
     me: memberRecord(world, me, me),
-    other,
+    other: partnerRecord(world, room, me),
     histories: pageOf(request, room),
   };
 };

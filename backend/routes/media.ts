@@ -64,6 +64,17 @@ const thumbOf = (name: string, bytes: Buffer) =>
     return new Content(thumb, 'image/webp');
   });
 
+/** A picture of the service, from its own address. */
+async function load(request: ApiRequest, url: string): Promise<Buffer> {
+  const [folder = '', name = ''] = new URL(url).pathname.split('/').slice(-2);
+  if (folder === 'files') return request.world.files.get(name).bytes;
+  const drawn = picture(folder as keyof typeof drawings, name.replace('.webp', ''));
+  return Buffer.from(((await drawn(request)) as Content).body);
+}
+
+/** For each point in the width of a picture: so much that a face is a few patches of colour. */
+const BLUR = 0.1;
+
 /** Pictures and sounds. */
 export const media: Record<string, Handler> = {
   'GET /pictures/face/{id}.webp': picture('face'),
@@ -98,6 +109,16 @@ export const media: Record<string, Handler> = {
     const moved = moveEmoji(Buffer.from(body), known?.motion ?? 'roll');
     return new Content(JSON.stringify(moved), 'application/json', 200, true);
   },
+  'GET /blurred/{name}': (request) =>
+    keep(`blurred ${request.id}`, async () => {
+      const { Transformer } = await import('@napi-rs/image');
+      const bytes = await load(request, request.world.files.original(request.id));
+      const image = new Transformer(bytes)
+        .rotate()
+        .resize(THUMB_WIDTH)
+        .blur(THUMB_WIDTH * BLUR);
+      return new Content(await image.webp(QUALITY), 'image/webp');
+    }),
   'GET /files/{id}': ({ world, id, flag }) => {
     const { bytes, type } = world.files.get(id);
     const whole = new Content(bytes, type);

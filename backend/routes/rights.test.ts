@@ -437,3 +437,38 @@ it('refuses members who write faster than any app, but not the answer to what wa
   expect(room.entries.length).toBeGreaterThanOrEqual(100);
   expect(await write(0)).toBe('{}');
 });
+
+it('lets nobody learn who a stranger is before both want to know', async () => {
+  const { rooms, files } = world;
+  const face = files.picture(`/pictures/face/${bob.id}.webp`);
+  Object.assign(bob, {
+    intro: 'I am Bob',
+    profile_picture: face,
+    picture: face,
+    lat: 25,
+    lon: 121,
+  });
+  Object.assign(ann, { lat: 25.1, lon: 121 });
+  const room = rooms.create('random_text', [ann, bob], { endsAt: Number.POSITIVE_INFINITY });
+  rooms.write(room, bob, 'message', { message: 'Guess who' });
+  const chat = async (path: string, key: string) =>
+    JSON.parse(await ask(ann, `GET ${path}`, { [key]: room.id }));
+  const own = () => chat('/api/random_text_mates/histories', 'random_text_room_id');
+
+  const sender = { id: -room.id, name: '＊＊＊' };
+  for (const { other, histories } of [
+    await own(),
+    await chat('/mobileapi/room/histories', 'room_id'),
+  ]) {
+    const clear_picture = { thumb: { url: expect.stringMatching(/\/blurred\/[\da-f]{64}$/) } };
+    expect(other).toEqual({ ...sender, distance: 11, clear_picture });
+    expect(histories).toEqual([expect.objectContaining({ user_id: sender.id, user: sender })]);
+    const picture = await fetch(other.clear_picture.thumb.url);
+    expect(picture.headers.get('content-type')).toBe('image/webp');
+  }
+  const call = { random_text_room_id: room.id };
+  expect(await ask(ann, 'POST /api/random_text_mates/call', call)).toContain('error');
+
+  for (const member of [ann, bob]) rooms.decide(room, member, true);
+  expect(await own()).toMatchObject({ other: { id: bob.id, name: 'Bob' } });
+});

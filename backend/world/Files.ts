@@ -1,4 +1,4 @@
-import { randomUUID } from 'node:crypto';
+import { createHmac, randomUUID } from 'node:crypto';
 import { pitchOf, tuneSeconds } from '../voice/tunes';
 import type { Clock } from './Clock';
 import type { Member, Picture, Voice } from './Member';
@@ -22,6 +22,10 @@ export class Files {
   private readonly sizes = new Map<Member, number>();
   private readonly pictures = new Map<Member, Picture[]>();
   private readonly voices = new Map<Member, Voice[]>();
+
+  /** The addresses of pictures of which there is a blurred copy, by its name. */
+  private readonly blurs = new Map<string, string>();
+  private readonly secret = randomUUID();
 
   /** Stands for a picture that the member has not paid for. */
   readonly veiled: Picture;
@@ -57,6 +61,20 @@ export class Files {
     const thumb = { url: `${url}?thumb=1` };
     const sizes = { url, thumb, normal: { url }, medium: { url } };
     return { ...sizes, id: this.nextId(), asset: sizes, clear: sizes, review_status: 'passed' };
+  }
+
+  /** The address of a blurred copy. It does not say whose picture it is, and is another one in each room. */
+  blurred(url: string, roomId: number): string {
+    const name = createHmac('sha256', this.secret).update(`${roomId} ${url}`).digest('hex');
+    this.blurs.set(name, url);
+    return this.address(`/blurred/${name}`);
+  }
+
+  /** The address of the picture that somebody sees blurred. */
+  original(name: string): string {
+    const url = this.blurs.get(name);
+    if (!url) throw new Refusal('This file does not exist.');
+    return url;
   }
 
   addPicture(owner: Member, file: Stored): Picture {

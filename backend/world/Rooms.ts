@@ -56,6 +56,9 @@ export interface Room {
 /** A random text chat that both liked goes on among those of friends. */
 export const isOfFriends = ({ kind, endsAt }: Room): boolean =>
   kind === 'normal' || (kind === 'random_text' && !endsAt);
+/** In it two strangers write to each other, who learn who the other is only when both want to. */
+export const isAnonymous = ({ kind, endsAt }: Room): boolean =>
+  kind === 'random_text' && endsAt !== undefined;
 export const isOfOthers = ({ kind }: Room): boolean => kind === 'professional' || kind === 'clan';
 
 /** Answered and declined calls count as read. */

@@ -30,21 +30,20 @@ it('lets two strangers write to each other until the time is up', async () => {
   const [ann, bob] = [members.add({ name: 'Ann' }), members.add({ name: 'Bob' })];
   const [phone, other] = [open(ann), open(bob)];
   const matches = [phone, other].map((socket) =>
-    next<{ roomId: number; matchedUser: object; endTime: number }>(socket, 'matched'),
+    next<{ roomId: number; endTime: number }>(socket, 'matched'),
   );
   // The token tells who joins, whatever the payload says.
   await phone.emitWithAck('join-pool', { userId: bob.id });
   await other.emitWithAck('join-pool', { userId: bob.id });
   const [match] = await Promise.all(matches);
-  expect(match).toMatchObject({ matchedUserId: bob.id, matchedUser: { name: 'Bob' } });
-
   const room = rooms.of(ann, match?.roomId);
+  expect(room.members).toContain(bob);
   const message = next(other, 'message');
   rooms.write(room, ann, 'message', { message: 'hi' });
   expect(await message).toEqual({
     message: 'hi',
     roomId: room.id,
-    user: { id: ann.id, name: 'Ann' },
+    user: { id: -room.id, name: '＊＊＊' },
   });
   const left = next(phone, 'leave');
   await other.emitWithAck('leave', { userId: bob.id, roomId: room.id });
@@ -71,19 +70,19 @@ async function meet() {
 
 it('tells again what a lost connection may have swallowed', async () => {
   const { ann, bob, other, roomId } = await meet();
-  const { members } = service.world;
+  const { members, rooms } = service.world;
   const back = open(ann);
   const again = next(back, 'matched');
   await back.emitWithAck('join-pool', {});
-  expect(await again).toMatchObject({ roomId, matchedUserId: bob.id });
+  expect(await again).toMatchObject({ roomId });
 
   // A member who has reported or blocked the stranger looks for another one.
   const third = members.add({ name: 'Cem' });
   await open(third).emitWithAck('join-pool', {});
   service.world.relations.report(ann, [bob]);
-  const better = next(back, 'matched');
+  const better = next<{ roomId: number }>(back, 'matched');
   await back.emitWithAck('join-pool', {});
-  expect(await better).toMatchObject({ matchedUserId: third.id });
+  expect(rooms.of(ann, (await better).roomId).members).toContain(third);
   await other.emitWithAck('leave', { roomId });
   expect(await next(open(ann), 'leave')).toEqual({ roomId });
 });
@@ -125,13 +124,13 @@ it('brings nobody to a friend, and leaves two who meet elsewhere meanwhile one c
   residents.add(friend);
   rooms.befriend(ann, friend);
   const phone = open(ann);
-  const matched = next<{ roomId: number; matchedUserId: number }>(phone, 'matched');
+  const matched = next<{ roomId: number }>(phone, 'matched');
   await phone.emitWithAck('join-pool', {});
   clock.move(5_000);
   residents.delete(friend);
   await open(bob).emitWithAck('join-pool', {});
-  const { roomId, matchedUserId } = await matched;
-  expect(matchedUserId).toBe(bob.id);
+  const { roomId } = await matched;
+  expect(rooms.of(ann, roomId).members).toContain(bob);
 
   const own = rooms.befriend(ann, bob);
   for (const member of [ann, bob]) rooms.decide(rooms.of(ann, roomId), member, true);

@@ -1,6 +1,6 @@
 import type { Socket } from 'socket.io';
-import { senderRecord } from '../../records/entry';
-import { memberRecord } from '../../records/member';
+import { partnerRecord } from '../../records/room';
+import { strangerSender } from '../../records/stranger';
 import type { Member } from '../../world/Member';
 import { mayMatch, mayMeet, visibleTo } from '../../world/meeting';
 import type { Room } from '../../world/Rooms';
@@ -31,7 +31,7 @@ export class RandomText {
     world.events.on('entry', ({ room, entry }) => {
       if (!this.isOpen(room)) return;
       const { message, from } = entry;
-      const payload = { message, user: senderRecord(from), roomId: room.id };
+      const payload = { message, user: strangerSender(room, from), roomId: room.id };
       for (const member of room.members) {
         if (member !== from) connections.push(member, 'message', payload);
       }
@@ -140,12 +140,12 @@ export class RandomText {
   }
 
   private tellMatch(room: Room, member: Member): void {
-    const partner = room.members.find((other) => other !== member) ?? member;
+    const partner = partnerRecord(this.world, room, member);
     this.connections.push(member, 'matched', {
       roomId: room.id,
       endTime: room.endsAt,
       matchedUserId: partner.id,
-      matchedUser: memberRecord(this.world, member, partner),
+      matchedUser: partner,
     });
   }
 }

@@ -1128,6 +1128,7 @@ export default {
   randomTextChatWaitingTitle: 'Looking for someone…',
   randomTextChatWaitingDesc: 'Hang on, your chat will start in a moment.',
   randomTextChatRoomStartTitle: "You're chatting with a stranger",
+  randomTextChatStranger: 'Stranger',
   randomTextChatRoomStartDesc: 'Be nice, say hi, and get to know each other before the time is up!',
   randomTextChatRoomLeaveCheck: 'Are you sure you want to leave this chat?',
   randomTextChatRoomLeave: 'The other user has left the chat.',

@@ -1100,6 +1100,7 @@ export default {
   randomTextChatWaitingTitle: '상대를 찾고 있어요…',
   randomTextChatWaitingDesc: '조금만 기다려 주세요. 곧 채팅이 시작돼요.',
   randomTextChatRoomStartTitle: '낯선 사람과 채팅하고 있어요',
+  randomTextChatStranger: '낯선 사람',
   randomTextChatRoomStartDesc: '다정하게 인사하고, 시간 안에 서로를 알아가 보세요!',
   randomTextChatRoomLeaveCheck: '이 채팅에서 나갈까요?',
   randomTextChatRoomLeave: '상대방이 채팅에서 나갔어요.',

@@ -1056,6 +1056,7 @@ export default {
   randomTextChatWaitingTitle: '正在尋找聊天對象…',
   randomTextChatWaitingDesc: '等一下下，馬上就開始聊天。',
   randomTextChatRoomStartTitle: '你正在和陌生人聊天',
+  randomTextChatStranger: '陌生人',
   randomTextChatRoomStartDesc: '友善地打聲招呼，把握時間認識彼此吧！',
   randomTextChatRoomLeaveCheck: '確定要離開這個聊天嗎？',
   randomTextChatRoomLeave: '對方已離開聊天。',

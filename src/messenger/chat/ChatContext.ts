@@ -1,8 +1,10 @@
 import { createContext, useContext } from 'react';
+import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import type { ChatroomViewModel } from './ChatroomViewModel';
 import type { StarLikeStatus } from './starLike';
+import type { Sender } from './state/ChatMessage';
 import type { VoicePlayer } from './voicePlayer';
 
 /** The open conversation, for its entries. It stays the same object while they come and go. */
@@ -29,3 +31,7 @@ export function useChat(): Chat {
   if (!chat) throw new Error('There is no conversation around this entry');
   return chat;
 }
+
+/** How screen readers call the partner: somebody unknown has no name, and a masked one is no word. */
+export const spokenName = ({ isLocked }: Pick<Chat, 'isLocked'>, { name }: Sender) =>
+  isLocked ? Strings.randomTextChatStranger : name;

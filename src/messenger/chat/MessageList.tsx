@@ -18,6 +18,7 @@ import { useHeard } from '@/platform/spoken/useHeard';
 import { IconButton } from '@/ui/IconButton';
 import { lineOf } from '../state/entryWords';
 import { touchPlace } from '../state/touchPlace';
+import { type Chat, spokenName, useChat } from './ChatContext';
 import { isNotice } from './components/bubbles';
 import { ChatMessageCell } from './components/ChatMessageCell';
 import { type ChatRow, toRows } from './state/ChatRow';
@@ -38,13 +39,17 @@ const keyOf = ({ message }: ChatRow) => message._id;
 const typeOf = ({ message }: ChatRow) => message.kind;
 
 /** What a screen reader announces: the newest entry of others, unless it was there before. */
-function newsOf(messages: Messages, since: number): { key: string; words?: string } | undefined {
+function newsOf(
+  messages: Messages,
+  since: number,
+  chat: Chat,
+): { key: string; words?: string } | undefined {
   const newest = messages.find(({ user }) => !equalMe({ id: user._id }));
   if (!newest) return undefined;
   const { _id: key, user, kind, text, createdAt } = newest;
   if (Number(createdAt) < since) return { key };
   const line = lineOf(kind, { text, isOwn: false }).text;
-  return { key, words: isNotice(kind) ? line : `${user.name}: ${line}` };
+  return { key, words: isNotice(kind) ? line : `${spokenName(chat, user)}: ${line}` };
 }
 
 interface MessageListProps {
@@ -64,7 +69,7 @@ export function MessageList({ messages, head, onStartReached, onTap }: MessageLi
   // Entries out of view are drawn only after the first touch or scroll: the conversation opens sooner.
   const [drawDistance, setDrawDistance] = useState(0);
   const [openedAt] = useState(serviceNow);
-  useHeard(newsOf(messages, openedAt));
+  useHeard(newsOf(messages, openedAt, useChat()));
   const scrollToEnd = () => void list.current?.scrollToEnd({ animated: true });
 
   // Scrolls to an own new entry, but not again at each attempt to send it.

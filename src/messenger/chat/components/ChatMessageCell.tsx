@@ -8,7 +8,7 @@ import { faceOf } from '@/ui/faceOf';
 import { Spoken } from '@/ui/Spoken';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { useChat } from '../ChatContext';
+import { spokenName, useChat } from '../ChatContext';
 import type { ChatMessage, Sender } from '../state/ChatMessage';
 import type { ChatRow } from '../state/ChatRow';
 import { bubbles, isNotice } from './bubbles';
@@ -17,7 +17,8 @@ import { EntryTime, FailedStatus, ReadStatus } from './EntryStatus';
 /** One entry of a conversation with everything around its bubble. */
 export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   const { message, day, begins, endsMinute, isNewest } = row;
-  const { isClan } = useChat();
+  const chat = useChat();
+  const { isClan } = chat;
   const isOwn = equalMe({ id: message.user._id });
   const Bubble = bubbles[message.kind];
   const content = <Bubble message={message} isOwn={isOwn} />;
@@ -31,7 +32,9 @@ export const ChatMessageCell = memo(function ChatMessageCell(row: ChatRow) {
   return (
     <View role="listitem" style={[styles.cell, (begins || isApart) && styles.begins]}>
       {day && <Text style={styles.day}>{day}</Text>}
-      {begins && !isApart && (isOwn || !isClan) && <Spoken>{message.user.name}</Spoken>}
+      {begins && !isApart && (isOwn || !isClan) && (
+        <Spoken>{isOwn ? message.user.name : spokenName(chat, message.user)}</Spoken>
+      )}
       {isApart ? (
         content
       ) : isOwn ? (

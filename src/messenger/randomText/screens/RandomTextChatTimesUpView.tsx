@@ -73,7 +73,7 @@ export default function RandomTextChatTimesUpView(
     >
       <View style={styles.card}>
         <Stranger user={matchedUser} size={FACE} />
-        <Text numberOfLines={1} style={textStyles.large}>
+        <Text aria-hidden numberOfLines={1} style={textStyles.large}>
           {anonymous('＊', name)}
         </Text>
         <View style={styles.row}>

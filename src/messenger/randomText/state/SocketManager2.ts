@@ -12,8 +12,10 @@ export interface RandomTextMatch {
   roomId: Id;
   /** When the room closes, in milliseconds. */
   endTime: number;
+  /** Names the stranger in this room alone. */
   matchedUserId: Id;
   matchedUser: {
+    /** Masked. */
     name?: string;
     age?: number;
     gender?: boolean;
