@@ -34,6 +34,7 @@ const visible = [
   'is_selected',
   'is_star_like_free',
   'is_reality_identify',
+  'safe_mode',
 ] as const satisfies (keyof Member)[];
 
 type Shown = Pick<Member, (typeof visible)[number]>;

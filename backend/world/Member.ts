@@ -139,6 +139,8 @@ export interface Member {
   vip_badge_level: number;
   g_level: number;
   hide_badge: boolean;
+  /** Wants no sexual talk. */
+  safe_mode?: boolean;
   hide_join_message: boolean;
   is_pic_locked: boolean;
   /** The place of the first locked picture. */
