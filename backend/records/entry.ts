@@ -1,4 +1,5 @@
 import { entryKinds } from '@/models/entryKinds';
+import { invitation } from '../seed/invitation';
 import type { Member } from '../world/Member';
 import { type Entry, isAnonymous, type Room } from '../world/Rooms';
 import type { World } from '../world/World';
@@ -12,11 +13,19 @@ export const senderRecord = ({ id, name, gender, picture }: Member) => ({
   picture,
 });
 
+/** What an entry says to this reader. Those that call into a live room say it in the reader's language. */
+export const contentFor = ({ stream, from, ...entry }: Entry, { languages }: Member) => ({
+  ...entry,
+  ...(stream && {
+    message: invitation(languages, stream.host === from ? undefined : stream.host.name),
+    streamer_info: senderRecord(stream.host),
+  }),
+});
+
 /** An entry as the newest one of a room shows it, with its kind as a word. */
-export function entryRecord(
-  world: World,
-  { id, key, kind, from, at, call, streamer, ...rest }: Entry,
-) {
+export function entryRecord(world: World, entry: Entry, reader: Member) {
+  const { id, key, kind, at, call, ...rest } = contentFor(entry, reader);
+  const { from } = entry;
   const { text } = world.clock;
   const time = (moment: number | undefined) => moment && text(moment);
   const started = call?.answeredAt;
@@ -38,7 +47,6 @@ export function entryRecord(
       stop_time: started ? undefined : ended,
       decline_time: call.ending === 'decline' ? ended : undefined,
     }),
-    ...(streamer && { streamer_info: senderRecord(streamer) }),
   };
 }
 
@@ -49,7 +57,7 @@ export function historyRecord(world: World, room: Room, entry: Entry, reader: Me
   const stranger =
     isAnonymous(room) && entry.from !== reader ? strangerSender(room, entry.from) : undefined;
   return {
-    ...entryRecord(world, entry),
+    ...entryRecord(world, entry, reader),
     ...(stranger && { user_id: stranger.id, user: stranger }),
     key: entry.from === reader ? entry.key : undefined,
     room_type: kind?.[0],

@@ -72,15 +72,16 @@ const previews: Partial<Record<Entry['kind'], string>> = {
 export const changedAt = ({ entries, since }: Room): number => entries.at(-1)?.at ?? since;
 
 export function roomRecord(world: World, room: Room, me: Member) {
-  const latest = room.entries.at(-1);
+  const entry = room.entries.at(-1);
+  const latest = entry && entryRecord(world, entry, me);
   const clan = room.kind === 'clan' ? world.clans.of(me) : undefined;
   return {
     ...roomHead(world, room, me),
     other: partnerRecord(world, room, me),
     unread_count: world.rooms.unread(room, me),
     updated_at: world.clock.text(changedAt(room)),
-    detail: latest?.message ?? (latest && previews[latest.kind]) ?? '',
-    latest_room_history: latest && entryRecord(world, latest),
+    detail: latest?.message ?? (entry && previews[entry.kind]) ?? '',
+    latest_room_history: latest,
     ...(clan && { is_group_room: true, name: clan.name, group_picture: clan.picture }),
   };
 }

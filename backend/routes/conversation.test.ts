@@ -27,3 +27,38 @@ it('names the keys of entries to their sender alone, and leaves unread what they
   expect(await keysFor(bob)).toEqual([undefined, undefined]);
   expect([ann, bob].map((member) => rooms.unread(room, member))).toEqual([1, 1]);
 });
+
+it('calls friends into each new live room, in words of their own language', async () => {
+  const { members, rooms, streams } = backend.world;
+  const [mia, tom, lin] = [
+    members.add({ name: 'Mia' }),
+    members.add({ name: 'Tom', languages: [1] }),
+    members.add({ name: 'Lin', languages: [2] }),
+  ];
+  const [withTom, withLin] = [rooms.befriend(mia, tom), rooms.befriend(tom, lin)];
+  const call = (name: string, { token = '' }: Member, fields: object, method = 'GET') => {
+    const query = new URLSearchParams({ token, ...fields });
+    return fetch(`${backend.origin}${name}?${query}`, { method }).then((reply) => reply.json());
+  };
+  const share = (from: Member, id: number, stream_room_id: number) =>
+    call('/api/rooms/share_stream_room', from, { id, stream_room_id }, 'POST');
+  const isShared = async (stream_room_id: number) => {
+    const [room] = await call('/api/rooms/normal_rooms', mia, { stream_room_id, limit: 30 });
+    return room.is_shared;
+  };
+  const yesterday = streams.open(mia, 'Last songs');
+  await share(mia, withTom.id, yesterday.id);
+  const today = streams.open(mia, 'New songs');
+  expect([await isShared(yesterday.id), await isShared(today.id)]).toEqual([true, false]);
+
+  await share(tom, withLin.id, today.id);
+  const newest = async (member: Member, room_id: number) => {
+    const { histories } = await call('/mobileapi/room/histories', member, { room_id });
+    return histories.at(-1);
+  };
+  expect(await newest(tom, withTom.id)).toMatchObject({
+    message: 'Come to my live room!',
+    streamer_info: { id: mia.id },
+  });
+  expect(await newest(lin, withLin.id)).toMatchObject({ message: '一起去 Mia 的直播間吧！' });
+});

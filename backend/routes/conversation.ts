@@ -77,9 +77,9 @@ export const writeVoice = (request: ApiRequest, room: Room) => {
 };
 
 export const shareStream = (request: ApiRequest, room: Room) => {
-  const { host } = request.world.streams.withId(request.text('stream_room_id'));
-  refuseApart(request.world, request.me, host);
-  write(request, room, 'share_streaming', { streamer: host });
+  const stream = request.world.streams.withId(request.text('stream_room_id'));
+  refuseApart(request.world, request.me, stream.host);
+  write(request, room, 'share_streaming', { stream });
 };
 
 /** Whether the member wants to become friends with the other. */

@@ -38,13 +38,13 @@ export const rooms: HandlersFor<typeof family> = {
   fetchRoomsWithOriginData: roomList,
   fetchNormalRooms: (request) => {
     const stream = request.text('stream_room_id');
-    const host = stream && request.world.streams.withId(stream).host;
+    const shared = stream && request.world.streams.withId(stream);
     const isOpenTo = (one: Room) => isOfFriends(one) || one.kind === 'clan';
     return listed(request, isOpenTo).map((record) => ({
       ...record,
       is_shared: request.world.rooms
         .of(request.me, record.id)
-        .entries.some(({ streamer }) => streamer && streamer === host),
+        .entries.some((entry) => entry.stream && entry.stream === shared),
     }));
   },
   fetchRoomByOther: ({ world, me, member }) => {

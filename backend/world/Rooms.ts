@@ -3,6 +3,7 @@ import type { Call } from './Calls';
 import type { Clock } from './Clock';
 import type { Member, Picture } from './Member';
 import { Refusal } from './Refusal';
+import type { Stream } from './Streams';
 import type { WorldEmitter } from './WorldEvents';
 
 /** One line of a conversation. */
@@ -19,8 +20,8 @@ export interface Entry {
   readonly picture?: Picture;
   readonly gift?: { id: number; name: string; image: string; coin: number; pack_type: string };
   readonly present?: { id: number; gift_name: string; image: string; coin: number };
-  /** The live room that was shared. */
-  readonly streamer?: Member;
+  /** The live room that the other is called into. */
+  readonly stream?: Stream;
   readonly call?: Call;
   readonly price?: number;
   readonly activity_amount?: number;

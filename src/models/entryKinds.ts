@@ -35,7 +35,7 @@ export const entryKinds = {
   noAnswer: { pair: [9, null], clan: null, content: null },
   callEnded: { pair: [10, null], clan: null, content: null },
   declined: { pair: [11, null], clan: null, content: null },
-  /** A live room. It is told as a message without words, for which phones look into the history. */
+  /** Calls into a live room. It is told as a message that names the host. */
   share_streaming: {
     pair: [18, 'message'],
     clan: [6, 'group_room_message'],

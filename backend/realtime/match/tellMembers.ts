@@ -1,6 +1,6 @@
 import { entryKinds } from '@/models/entryKinds';
 import { callRecord } from '../../records/call';
-import { senderRecord } from '../../records/entry';
+import { contentFor, senderRecord } from '../../records/entry';
 import { mateRecord } from '../../records/mate';
 import { roomHead } from '../../records/room';
 import type { Call, CallStep } from '../../world/Calls';
@@ -13,7 +13,8 @@ import { receive } from '../receive';
 
 /** A line as a member's device gets it. */
 function lineFor(world: World, room: Room, entry: Entry, member: Member) {
-  const { id, key, kind, from, at, call, streamer, price, ...content } = entry;
+  const { from } = entry;
+  const { id, key, kind, at, call, price, ...content } = contentFor(entry, member);
   const { mode, liked, liked_by_other, room_state, is_random_text_room } = roomHead(
     world,
     room,

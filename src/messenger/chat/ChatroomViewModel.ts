@@ -139,8 +139,8 @@ export class ChatroomViewModel {
 
   hear(news: ChatNews): void {
     const message = fromNews(news);
-    const { content } = entryKinds[news.kind];
-    // Only the history has such content, for example a shared live room.
+    const { content } = entryKinds[message.kind];
+    // Only the history has such content.
     if (content && !message[content]) {
       this.renew();
       return;

@@ -52,11 +52,12 @@ export function fromHistory(history: RoomHistory, room: RoomDetail | GroupRoom):
   };
 }
 
-export function fromNews({ kind, ...news }: ChatNews): ChatMessage {
+export function fromNews({ kind: told, ...news }: ChatNews): ChatMessage {
   const mapped = ModelMapper(news, RoomHistory) ?? new RoomHistory();
-  const { roomType, user = {} as User, id: told, createdAt, ...entry } = mapped;
+  const kind = mapped.streamerInfo ? 'share_streaming' : told;
+  const { roomType, user = {} as User, id: named, createdAt, ...entry } = mapped;
   // Only a voice comes with its own id; the others carry their room's.
-  const id = kind === 'audio' ? told : undefined;
+  const id = kind === 'audio' ? named : undefined;
   return {
     ...entry,
     id,
