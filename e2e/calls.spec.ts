@@ -9,6 +9,7 @@ import {
   holdTime,
   type MemberOptions,
   mainTabs,
+  requests,
   SAM,
   settle,
   test,
@@ -99,6 +100,35 @@ test('friends call each other', async ({ backend, member }) => {
     await expect.poll(() => flow(alex)).toBeGreaterThan(30);
     await button(alex, 'End').click();
   });
+});
+
+test('a call rings beside a live room, which goes on when it is declined, and ends when it is taken', async ({
+  backend,
+  member,
+}) => {
+  const { alex, sam, call, banner } = await openFriends(backend, member);
+  const bubble = button(sam, 'Olivia');
+  const visits = requests(sam, /listen_histories\/(join|leave)$/, (request) =>
+    request.url().replace(/.*\//, ''),
+  );
+  await mainTabs(sam).getByRole('tab', { name: 'Live' }).click();
+  await button(sam, /Bedtime stories/).click();
+  await expect(button(sam, 'Minimize')).toBeVisible();
+  await visits.toEqual(['join']);
+  await call();
+  await banner.click();
+  await button(sam, 'Decline').click();
+  await expect(bubble).toBeVisible();
+  await expect.poll(() => flow(sam)).toBeGreaterThan(30);
+  await visits.toEqual(['join']);
+
+  await alert(alex, 'Call Declined').getByRole('button').click();
+  await call();
+  await banner.click();
+  await button(sam, 'Answer').click();
+  await expect(sam.getByRole('timer')).toHaveText(counting);
+  await visits.toEqual(['join', 'leave']);
+  await expect.poll(() => flow(alex)).toBeGreaterThan(30);
 });
 
 test('a call connects when the voice service answers again, and fails when it does not', async ({

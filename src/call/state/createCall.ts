@@ -11,6 +11,7 @@ import { quietly } from '@/core/quietly';
 import { reloadAngelCallCoupon } from '@/core/reloadAngelCallCoupon';
 import { sameId } from '@/core/sameId';
 import { takeCallStep } from '@/core/session/callState';
+import { afterLiveRoom } from '@/core/session/liveRoom';
 import { updateUserCoin } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
@@ -211,12 +212,15 @@ export function createCall({ navigator, buttonClickEvent, ...opened }: Propertie
       happen('ended');
     }),
     checkAnswer: () => void checkAnswer(),
-    enterVoice: withCall((roomCall) => {
-      const engine = CallEngine.sharedInstance();
-      return opened.isVideoCall
-        ? engine.startVideoCall('CALL', roomCall)
-        : engine.startCall('CALL', roomCall);
-    }),
+    // A live room may have gone on while the call was ringing.
+    enterVoice: withCall((roomCall) =>
+      afterLiveRoom(() => {
+        if (call.get().isOver) return;
+        const engine = CallEngine.sharedInstance();
+        if (opened.isVideoCall) engine.startVideoCall('CALL', roomCall);
+        else engine.startCall('CALL', roomCall);
+      }),
+    ),
     mute: () => quietly(() => CallEngine.sharedInstance().mute(true)),
     leaveVoice() {
       CallEngine.sharedInstance().stopCall(opened.isVideoCall);

@@ -7,7 +7,7 @@ import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
 import { isSeeking, leaveLine, takeCallStep } from '@/core/session/callState';
-import { isInLiveRoom } from '@/core/session/liveRoom';
+import { isBusyInRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { StarInvitation } from '@/core/tracking/TrackingEvents';
@@ -56,7 +56,7 @@ const stillRings = (call: RoomCall) => !call.call?.acceptTime && !hasEnded(call)
 /** In a call or a match. Live rooms have the same state, but can be left for a call. */
 function isTalking(): boolean {
   const { callState, CallState } = session;
-  return callState === CallState.Matching || (callState === CallState.Calling && !isInLiveRoom());
+  return callState === CallState.Matching || (callState === CallState.Calling && !isBusyInRoom());
 }
 
 const isRung = () => session.callState === session.CallState.Ringing;

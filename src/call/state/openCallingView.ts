@@ -1,7 +1,7 @@
 import { EventBus } from '@/core/EventBus';
 import { closesItself, showModalDetect } from '@/core/navigation';
 import { leaveLine, takeCallStep } from '@/core/session/callState';
-import { afterLiveRoom } from '@/core/session/liveRoom';
+import { afterLiveRoom, isLiveRoomShown, shrinkLiveRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import type { CallingProps } from '../screens';
 
@@ -12,13 +12,16 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Opens the only calling screen. A live room is left first, since the call needs the voice channel. */
+/**
+ * Opens the only calling screen. A live room is left first, since the call needs the voice channel. One that still rings
+ * may be declined: until it is taken, the room goes on in its bubble.
+ */
 export function openCallingView(
   navigator: Parameters<typeof showModalDetect>[0],
   passProps: CallingProps,
 ): void {
   if (session.callingViewOpened) return;
-  afterLiveRoom(() => {
+  const open = () => {
     if (session.callingViewOpened) return;
     session.callingViewOpened = true;
     // A match would open a second call.
@@ -36,5 +39,9 @@ export function openCallingView(
       },
     });
     EventBus.emit('CallingViewOpened', passProps);
-  });
+  };
+  const rings = passProps.type === 'callIn' && !passProps.acceptPhone;
+  if (rings) shrinkLiveRoom();
+  if (rings && !isLiveRoomShown()) open();
+  else afterLiveRoom(open);
 }

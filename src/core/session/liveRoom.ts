@@ -54,6 +54,8 @@ let afterwards: (() => void) | undefined;
 export const liveRoom = { get: store.get, use: store.use, watch: store.watch };
 export const isInLiveRoom = () => store.get().phase !== 'none';
 export const hasNextRoom = () => store.get().hasNext === true;
+/** Whether it is a live room that keeps the member busy: that can be left for a call. */
+export const isBusyInRoom = () => isBusy(store.get());
 /** Whether a room is open on the screen, and not minimized, or is about to be. */
 export const isLiveRoomShown = () =>
   hasNextRoom() || ['joining', 'inside'].includes(store.get().phase);

@@ -1,5 +1,5 @@
 import { EventBus } from '@/core/EventBus';
-import { isInLiveRoom } from '@/core/session/liveRoom';
+import { isBusyInRoom } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
 import { ModelMapper } from '@/models/ModelMapper';
 import { RoomCall } from '@/models/RoomCall';
@@ -34,8 +34,7 @@ export function takeCall(news: CallNews, answer?: (text: string) => void): void 
   const call = callIn(news);
   const { callState, CallState } = session;
   // Members who speak in a live room can't leave it for a call.
-  const isInRoom = callState === CallState.Calling && isInLiveRoom();
-  const isFree = (callState === CallState.None || isInRoom) && !isOnAir();
+  const isFree = (callState === CallState.None || isBusyInRoom()) && !isOnAir();
   answer?.(isFree ? 'received' : 'busy');
   if (!call) return;
   if (isFree) EventBus.emit('incomingCall', call);
