@@ -37,8 +37,8 @@ function strip({ thing, colours, words }: Poster, language: Language): Picture {
     stroke('M-180 40Q-40 0 180 30', 16, 'white', 0.08),
     at(118, 0, disc(70, glow('#FFFFFF55', '#FFFFFF00')) + art(thing, 78)),
     at(70, -30, spark(12, 'gold')),
-    at(-152, -14, text(title, { size: 21, language: languages[language], align: 'start' })),
-    at(-152, 18, text(line, { size: 13, language: languages[language], align: 'start' })),
+    at(-152, -11, text(title, { size: 21, language: languages[language], align: 'start' })),
+    at(-152, 20, text(line, { size: 13, language: languages[language], align: 'start' })),
   );
 }
 

@@ -1,7 +1,7 @@
 import { DAY } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
-import { say, wordsFor } from '../world/words';
+import { languageFor, say, wordsFor } from '../world/words';
 
 /** The presents of the event stand on the page of this category. */
 export const CAMPAIGN = 'special';
@@ -16,7 +16,7 @@ export const campaigns = ({ clock, files, midnight }: World, member: Member) => 
       name,
       title: name,
       float_url: files.address('/pictures/emoji/red-paper-lantern.webp'),
-      banner: files.address('/pictures/scene/red-paper-lantern.webp'),
+      banner: files.address(`/pictures/strip/lanterns-${languageFor(member)}.webp`),
       event_page_url: files.address('/event/lanterns'),
       main_campaign: true,
       // It stands in the rooms, and not above the list of them.

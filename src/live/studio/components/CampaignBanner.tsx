@@ -71,7 +71,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.xs,
     paddingHorizontal: space.s,
-    paddingVertical: space.xs,
+    // Pictures have their title below it.
+    paddingVertical: 2,
     borderBottomEndRadius: radius.m,
     backgroundColor: solid.blue,
   },
