@@ -20,7 +20,7 @@ export default function WaysOn() {
       <Group title="Starts a conversation">
         <Lamp text={Strings.startChat} onPress={nothing} />
         <Lamp text={Strings.startChat} busy onPress={nothing} />
-        <Lamp text={Strings.connecting} isOff onPress={nothing} />
+        <Lamp text={Strings.startChat} obstacle={Strings.connecting} onPress={nothing} />
         <Lamp isSmall icon="icon_call" text={Strings.voiceCall} onPress={nothing} />
       </Group>
       <Group title="With a member">

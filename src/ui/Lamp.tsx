@@ -23,8 +23,10 @@ interface LampProps {
   picture?: ImageSourcePropType;
   /** Ignores presses. */
   busy?: boolean;
-  /** It can't be pressed now; the text says why. */
+  /** It can't be pressed now. */
   isOff?: boolean;
+  /** Why not, in place of the text. It may take more words. */
+  obstacle?: string;
   /** Stands behind the text. */
   children?: ReactNode;
 }
@@ -34,7 +36,8 @@ const late = { animate: { opacity: 0 }, duration: 800, delay: 1_000 };
 
 /** The highlighted button that starts a conversation. */
 export const Lamp = ({
-  text,
+  obstacle,
+  text: name,
   onPress,
   isSmall = false,
   isDim = false,
@@ -42,9 +45,10 @@ export const Lamp = ({
   icon,
   picture,
   busy = false,
-  isOff = false,
+  isOff = obstacle !== undefined,
   children,
 }: LampProps) => {
+  const text = obstacle ?? name;
   const ink = isDim ? theme.text.normal : lit.ink;
   return (
     <View style={!isSmall && styles.place}>
@@ -80,9 +84,8 @@ export const Lamp = ({
               {picture && <Image source={picture} tintColor={ink} style={styles.picture} />}
               <Text
                 numberOfLines={1}
-                // The reason for being disabled may be longer.
                 style={[
-                  isSmall || isOff ? textStyles.strong : textStyles.large,
+                  isSmall || obstacle ? textStyles.strong : textStyles.large,
                   styles.text,
                   { color: ink },
                 ]}

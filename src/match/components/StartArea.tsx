@@ -47,9 +47,9 @@ export function StartArea({
   const hasMatchPlan = Boolean(user.membership?.is_match_premium);
   const go = (type?: string) => startWithVoice(navigator, type);
   const lamp = {
-    text: isReady ? startText() : Strings.connecting,
+    text: startText(),
     busy: phase === 'starting',
-    isOff: !isReady,
+    obstacle: isReady ? undefined : Strings.connecting,
   };
 
   function start() {

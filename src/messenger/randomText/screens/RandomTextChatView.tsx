@@ -37,8 +37,8 @@ export default function RandomTextChatView({ navigator }: { navigator: Navigator
         <Whispers />
       </View>
       <Lamp
-        text={isConnected ? Strings.randomTextChatStart : Strings.connecting}
-        isOff={!isConnected}
+        text={Strings.randomTextChatStart}
+        obstacle={isConnected ? undefined : Strings.connecting}
         onPress={() => openScreen(navigator, 'views.RandomTextChatWaitingView')}
       />
     </Stage>
