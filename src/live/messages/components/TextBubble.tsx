@@ -1,9 +1,8 @@
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { readable } from '@/core/readable';
-import { getTheme } from '@/core/Theme';
 import { useRoom } from '../../room/useRoom';
 import type { ChatLine } from '../ChatLine';
-import { bubbleLook } from '../state/bubbleLook';
+import { bubbleLook, mentionInk } from '../state/bubbleLook';
 import { BorderedMessageBox } from './Bubble';
 import { Said } from './Said';
 
@@ -21,9 +20,11 @@ export function TextBubble({ line, words = line.text }: TextBubbleProps) {
   return (
     <BorderedMessageBox look={look}>
       <Said isSpeech sender={user} ink={look?.ink} onPress={() => input.tagUser(user?.name)}>
-        {mention && <Text style={{ color: getTheme().olBlue }}>{mention}</Text>}
+        {mention && <Text style={[styles.mention, { color: mentionInk(look) }]}>{mention}</Text>}
         {readable(words ?? '')}
       </Said>
     </BorderedMessageBox>
   );
 }
+
+const styles = StyleSheet.create({ mention: { fontWeight: '700' } });

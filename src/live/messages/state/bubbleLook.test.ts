@@ -1,6 +1,7 @@
 import { session } from '@/core/session/state';
+import { getTheme } from '@/core/Theme';
 import type { Speaker } from '@/realtime/Speaker';
-import { bubbleLook } from './bubbleLook';
+import { bubbleLook, mentionInk } from './bubbleLook';
 
 const border = { color: ['#ffe49b', '#f0982e'], corner_images: { top_left: 'spark' } };
 const night = 'rgb(47,46,54)';
@@ -29,4 +30,10 @@ it.each<[string, Partial<Speaker>, object | undefined, object | undefined]>([
   const drawn = bubbleLook({ id: 1, ...sender }, knight);
   if (look) expect(drawn).toMatchObject(look);
   else expect(drawn).toBeUndefined();
+});
+
+it("writes the reader's name in blue only where it can be read", () => {
+  const on = (background?: string) => mentionInk(bubbleLook({ id: 1, background }));
+  const { olBlue } = getTheme();
+  expect([undefined, '#10101c', '#0f766e'].map(on)).toEqual([olBlue, olBlue, 'white']);
 });

@@ -1,6 +1,7 @@
 import { isLiveOfficial } from '@/core/config/liveRooms';
-import { allUnderWhite, underWhite } from '@/core/contrast';
+import { allUnderWhite, contrast, READABLE, underWhite } from '@/core/contrast';
 import type { Decoration } from '@/core/decorations/LiveReward';
+import { getTheme } from '@/core/Theme';
 import type { Speaker } from '@/realtime/Speaker';
 
 type Colours = readonly [string, ...string[]];
@@ -50,4 +51,12 @@ export function bubbleLook(sender: Speaker, knight?: Equipment): BubbleLook | un
   const colour = knight?.background_color || sender.background;
   if (!colour) return look;
   return { ...(look ?? { colours: [CLEAR] }), fill: underWhite(colour), ink: 'white' };
+}
+
+/** The colour of the reader's own name: blue where that can be read. */
+export function mentionInk(look?: BubbleLook): string {
+  const { olBlue } = getTheme();
+  if (!look) return olBlue;
+  const grounds = look.fill ? [look.fill] : look.colours;
+  return grounds.every((ground) => contrast(olBlue, ground) >= READABLE) ? olBlue : look.ink;
 }
