@@ -1,8 +1,8 @@
 import { entryKinds } from '@/models/entryKinds';
-import { invitation } from '../seed/invitation';
 import type { Member } from '../world/Member';
 import { type Entry, isAnonymous, type Room } from '../world/Rooms';
 import type { World } from '../world/World';
+import { say, wordsFor } from '../world/words';
 import { strangerSender } from './stranger';
 
 /** The little of a member that an entry carries. */
@@ -13,11 +13,20 @@ export const senderRecord = ({ id, name, gender, picture }: Member) => ({
   picture,
 });
 
+/** Calls into a live room. */
+const toOwn = say('Come to my live room!', '來我的直播間坐坐吧！', '제 라이브에 놀러 오세요!');
+const toRoomOf = ({ name }: Member) =>
+  say(
+    `Come with me to ${name}’s live room!`,
+    `一起去 ${name} 的直播間吧！`,
+    `${name} 님의 라이브에 같이 가요!`,
+  );
+
 /** What an entry says to this reader. Those that call into a live room say it in the reader's language. */
-export const contentFor = ({ stream, from, ...entry }: Entry, { languages }: Member) => ({
+export const contentFor = ({ stream, from, ...entry }: Entry, reader: Member) => ({
   ...entry,
   ...(stream && {
-    message: invitation(languages, stream.host === from ? undefined : stream.host.name),
+    message: wordsFor(reader, stream.host === from ? toOwn : toRoomOf(stream.host)),
     streamer_info: senderRecord(stream.host),
   }),
 });

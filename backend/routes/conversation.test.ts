@@ -32,8 +32,8 @@ it('calls friends into each new live room, in words of their own language', asyn
   const { members, rooms, streams } = backend.world;
   const [mia, tom, lin] = [
     members.add({ name: 'Mia' }),
-    members.add({ name: 'Tom', languages: [1] }),
-    members.add({ name: 'Lin', languages: [2] }),
+    members.add({ name: 'Tom' }),
+    members.add({ name: 'Lin', language: 'zh' }),
   ];
   const [withTom, withLin] = [rooms.befriend(mia, tom), rooms.befriend(tom, lin)];
   const call = (name: string, { token = '' }: Member, fields: object, method = 'GET') => {
