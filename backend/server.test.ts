@@ -132,7 +132,7 @@ describe('a profile', () => {
     ['Your name cannot be blank.', { name: { first: 'Sam' } }],
     ['Please use at most 20 characters.', { name: 'x'.repeat(21) }],
     ['Please use at most 300 characters.', { name: 'Sam', intro: 'x'.repeat(301) }],
-    ['This is no date.', { intro: 'Hi', birthday: 'yesterday' }],
+    ['This request cannot be read.', { intro: 'Hi', birthday: 'yesterday' }],
   ])('is taken whole or not at all: %s', async (reason, fields) => {
     const { id, token } = await signIn('sam');
     const before = structuredClone({ ...world.members.withId(id) });
@@ -380,5 +380,5 @@ it('loses or delays an answer after the work is done, and the history then tells
 it('explains on a page why the requested one can’t be opened', async () => {
   const page = await fetch(`${backend.origin}/forum/0`);
   expect(page.headers.get('content-type')).toContain('text/html');
-  expect(await page.text()).toContain('<h1>This post does not exist.</h1>');
+  expect(await page.text()).toContain('<h1>This is no longer there.</h1>');
 });

@@ -5,6 +5,7 @@ import { schools } from '../seed/lists';
 import { isEmailAddress } from '../world/Accounts';
 import { RENAMING_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
+import { nameless, wrongCode } from '../world/refusals';
 import { accepted } from './accepted';
 import { fillProfile } from './fillProfile';
 import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
@@ -26,10 +27,19 @@ function verifySchool({ world, me, text, addressee }: ApiRequest): void {
   const isFree = !label || ANY_ADDRESS.includes(label);
   const chosen = schools.find(({ school_domain }) => school_domain === label)?.school_name;
   const school_name = chosen ?? (text('school_name', LONGEST_INTRO) || (isFree && label));
-  if (!school_name) throw new Refusal('Please choose your school.');
+  if (!school_name)
+    throw new Refusal({
+      en: 'Please choose your school.',
+      zh: '請選擇學校。',
+      ko: '학교를 선택해 주세요.',
+    });
   const host = `.${email.slice(email.lastIndexOf('@') + 1)}.`;
   if (!isEmailAddress(email) || !(isFree || host.includes(`.${label}.`))) {
-    throw new Refusal('This is not an address of your school.');
+    throw new Refusal({
+      en: 'This is not an address of your school.',
+      zh: '這不是你學校的信箱。',
+      ko: '학교 이메일 주소가 아니에요.',
+    });
   }
   // Everybody sees it on the profile, so it leaves out the address.
   me.school_info = [{ school_name, school_domain: label }];
@@ -67,7 +77,7 @@ export const account: HandlersFor<typeof family> = {
   },
   changeNickname: ({ world, me, text }) => {
     const name = text('name', LONGEST_NAME);
-    if (!name) throw new Refusal('Your name cannot be blank.');
+    if (!name) throw nameless();
     if (me.nickname_changed_count > 0) world.wallet.pay(me, RENAMING_PRICE);
     me.name = name;
     me.nickname_changed_count += 1;
@@ -109,7 +119,7 @@ export const account: HandlersFor<typeof family> = {
   },
   otpBindingNumbers: ({ world, me, text, input }) => {
     if (!world.accounts.useCode(text('phone'), text('otp_code'), input.from)) {
-      throw new Refusal('This is not the code that we sent.');
+      throw wrongCode();
     }
     Object.assign(me, { phone_binding: true, sms_phone_verified: true, phone_verified: true });
     return { success: true };

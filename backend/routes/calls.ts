@@ -8,6 +8,7 @@ import { mayMeet, refuseApart } from '../world/meeting';
 import { rememberVisit } from '../world/missions';
 import { Refusal } from '../world/Refusal';
 import { isAnonymous, type Room } from '../world/Rooms';
+import { tooFewCans } from '../world/refusals';
 import { isListening } from '../world/Streams';
 import { roomOnAir } from './roomOnAir';
 
@@ -28,13 +29,14 @@ export const answers = (request: ApiRequest): void => {
   const { calls, coupons } = request.world;
   const call = callOf(request);
   const isTaken = call.answeredAt && call.devices.get(me) !== device;
-  if (call.endedAt || isTaken || me !== call.callee) throw new Refusal('This call has ended.');
+  if (call.endedAt || isTaken || me !== call.callee)
+    throw new Refusal({ en: 'This call has ended.', zh: '通話已結束。', ko: '통화가 끝났어요.' });
   // A phone that has missed the answer asks again.
   if (call.price > 0 && call.payer === me && !call.answeredAt) {
     call.coupon ??= coupons.valid(me, text('coupon_id'), call.caller);
     if (!call.coupon && me.coin < call.price) {
       calls.end(call, me, 'decline', device);
-      throw new Refusal('You have insufficient cans');
+      throw tooFewCans();
     }
   }
   calls.answer(call, me, device);
@@ -52,7 +54,11 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
   }
   const callee = otherIn(room, me);
   if (room.members.length !== 2 || isAnonymous(room))
-    throw new Refusal('Nobody can be called here.');
+    throw new Refusal({
+      en: 'Nobody can be called here.',
+      zh: '這裡無法撥打電話。',
+      ko: '여기서는 전화할 수 없어요.',
+    });
   refuseApart(world, me, callee);
   // The service says no more of a member on another line.
   if (world.calls.current(callee)) return { success: true };
@@ -62,7 +68,7 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
   const price = rate ?? 0;
   const isPaidByMe = price > 0 && host !== me;
   const coupon = isPaidByMe ? world.coupons.valid(me, text('coupon_id'), callee) : undefined;
-  if (isPaidByMe && me.coin < price && !coupon) throw new Refusal('You have insufficient cans');
+  if (isPaidByMe && me.coin < price && !coupon) throw tooFewCans();
   const terms = { video, price, coupon, device };
   return callRecord(world, world.calls.place(room, me, callee, terms), me);
 }
@@ -112,7 +118,12 @@ export const calls: HandlersFor<typeof family> = {
       // The microphone is the host's to give. Members may only step down by themselves.
       if (!member || !(isHost || (member === me && !speaks))) continue;
       // Only members who have asked are put on air.
-      if (speaks && !stream.handsUp.has(member)) throw new Refusal('This member has not asked.');
+      if (speaks && !stream.handsUp.has(member))
+        throw new Refusal({
+          en: 'This member has not asked.',
+          zh: '對方沒有提出邀請。',
+          ko: '이 회원은 요청하지 않았어요.',
+        });
       if (speaks) stream.speakers.add(member);
       else stream.speakers.delete(member);
     }

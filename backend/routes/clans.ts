@@ -92,7 +92,11 @@ export const clans: HandlersFor<typeof family> = {
     const clan = ledClan(request);
     const text = request.text('badge_text', LONGEST_BADGE);
     if (text.length < SHORTEST_BADGE) {
-      throw new Refusal(`Please use at least ${SHORTEST_BADGE} characters.`);
+      throw new Refusal({
+        en: `Please use at least ${SHORTEST_BADGE} characters.`,
+        zh: `至少要 ${SHORTEST_BADGE} 個字。`,
+        ko: `${SHORTEST_BADGE}자 이상 써 주세요.`,
+      });
     }
     clan.badgeText = text;
     return { success: true };

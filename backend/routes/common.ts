@@ -3,7 +3,7 @@ import { HOUR } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { interestsFor, schools } from '../seed/lists';
 import { likeBands } from '../world/presents';
-import { Refusal } from '../world/Refusal';
+import { deadLink } from '../world/refusals';
 import { wordsFor } from '../world/words';
 import { receipts } from './receipts';
 
@@ -69,7 +69,7 @@ export const common: HandlersFor<typeof family> = {
 
   decodeAppLink: ({ world, text }) => {
     const path = world.links.get(text('code'));
-    if (path === undefined) throw new Refusal('This link does not exist.');
+    if (path === undefined) throw deadLink();
     return { path };
   },
   encodeAppLink: ({ world, text }) => ({ code: world.shorten(text('path')) }),

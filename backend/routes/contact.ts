@@ -6,13 +6,14 @@ import type { Member } from '../world/Member';
 import { mayMeet, refuseApart } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
+import { unreadable } from '../world/refusals';
 import { giving } from './gifts';
 import { LONGEST_INTRO } from './lengths';
 import { takeDailyPick } from './topPicks';
 
 /** The conversation with a member, opened when there is none. With a paid host it is a paid one, whoever begins. */
 function roomWith({ world, me }: ApiRequest, other: Member): Room {
-  if (other === me) throw new Refusal('You cannot call yourself.');
+  if (other === me) throw unreadable();
   refuseApart(world, me, other);
   const host = [other, me].find(({ is_angel }) => is_angel);
   return (
@@ -27,7 +28,12 @@ export const contact: HandlersFor<typeof family> = {
       other.is_star_like_free ||
       world.relations.has('like', other, me) ||
       (flag('daily_pick') && takeDailyPick(world, me, other));
-    if (!isFree && me.likes_count <= 0) throw new Refusal('You have no hellos left today.');
+    if (!isFree && me.likes_count <= 0)
+      throw new Refusal({
+        en: 'You have no hellos left today.',
+        zh: '今天的招呼已經用完了。',
+        ko: '오늘 보낼 수 있는 인사를 모두 썼어요.',
+      });
     const room = roomWith(request, other);
     if (!isFree) me.likes_count -= 1;
     world.relations.set('like', me, other);

@@ -1,13 +1,13 @@
 import type { contests as family } from '@/api/routes/contests';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { Refusal } from '../world/Refusal';
+import { unreadable } from '../world/refusals';
 import { knights } from './knights';
 import { monsters } from './monsters';
 import { pk } from './pk';
 
 /** Diamonds are promised once a signature comes back. */
 const redeem = ({ world, me, text }: ApiRequest) => {
-  if (!world.signs.use(me, text('sign'))) throw new Refusal('This signature has been used.');
+  if (!world.signs.use(me, text('sign'))) throw unreadable();
 };
 
 export const contests: HandlersFor<typeof family> = {

@@ -5,8 +5,8 @@ import { otherIn, partnerRecord, roomHead } from '../records/room';
 import { stickerRecord } from '../records/sticker';
 import { refuseApart } from '../world/meeting';
 import { MESSAGE_PRICE } from '../world/prices';
-import { Refusal } from '../world/Refusal';
 import type { Entry, Room } from '../world/Rooms';
+import { chatEnded, wordless } from '../world/refusals';
 
 // Shared by the chats of friends, strangers and clans. Each of them names its room in its own way.
 
@@ -44,7 +44,7 @@ export function write(
   content: Partial<Entry>,
 ) {
   if (room.kind !== 'clan') refuseApart(world, me, otherIn(room, me));
-  if (room.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
+  if (room.endsAt && room.endsAt < world.clock.now()) throw chatEnded();
   const host = room.host;
   const price = host && host !== me && paid.includes(kind) ? MESSAGE_PRICE : 0;
   if (price) world.wallet.pay(me, price);
@@ -56,7 +56,7 @@ export function write(
 
 /** The text stays as it was written. */
 export const writeText = (request: ApiRequest, room: Room) => {
-  if (!request.text('message')) throw new Refusal('This message is empty.');
+  if (!request.text('message')) throw wordless();
   const message = request.words('message');
   const { coin } = write(request, room, 'message', { message });
   return { coin };

@@ -1,6 +1,6 @@
 import type { ApiRequest } from '../http/ApiRequest';
 import type { Member } from '../world/Member';
-import { Refusal } from '../world/Refusal';
+import { nameless, unreadable } from '../world/refusals';
 import {
   LONGEST_CHOICE,
   LONGEST_INTRO,
@@ -24,7 +24,7 @@ const flags = ['gender', 'safe_mode'] as const;
 function dateOf(text: string): string {
   const parts = text.split(/[/-]/).map((part) => part.padStart(2, '0'));
   const date = parts.join('-');
-  if (parts.length !== 3 || Number.isNaN(Date.parse(date))) throw new Refusal('This is no date.');
+  if (parts.length !== 3 || Number.isNaN(Date.parse(date))) throw unreadable();
   return date;
 }
 
@@ -48,7 +48,7 @@ function interestsIn({ me, has, records, texts, numbers }: ApiRequest): Member['
 /** Takes over the fields of a profile form, whichever of them were sent. */
 export function fillProfile(request: ApiRequest): Member {
   const { world, me, has, text, number, flag, numbers } = request;
-  if (has('name') && !text('name')) throw new Refusal('Your name cannot be blank.');
+  if (has('name') && !text('name')) throw nameless();
   const written = Object.entries(texts).map(([key, longest]) => [key, text(key, longest)] as const);
   const birthday = has('birthday') ? dateOf(text('birthday')) : me.birthday;
   const interests = interestsIn(request);

@@ -7,6 +7,7 @@ import { commentRecord, commentsFor, likersFor, postRecord } from '../records/po
 import type { Post } from '../world/Forum';
 import { MEGAPHONE_PRICE, PRIVATE_PICTURE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
+import { notThere, notYours, wordless } from '../world/refusals';
 import { accepted } from './accepted';
 import { forumLists } from './forumLists';
 import { LONGEST_INTRO } from './lengths';
@@ -18,15 +19,19 @@ const MOST_LINKS = 20;
 
 const postOf = (request: ApiRequest): Post => {
   const post = request.world.forum.withId(request.id);
-  if (request.world.relations.areApart(request.me, post.author))
-    throw new Refusal('This post does not exist.');
+  if (request.world.relations.areApart(request.me, post.author)) throw notThere();
   return post;
 };
 const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me, id);
 
 function linkIn({ text }: ApiRequest): Post['article_links'][number] {
   const link = text('link', LONGEST_POST);
-  if (!isLinkAddress(link)) throw new Refusal('This link is not valid.');
+  if (!isLinkAddress(link))
+    throw new Refusal({
+      en: 'This link is not valid.',
+      zh: '這個連結無效。',
+      ko: '올바른 링크가 아니에요.',
+    });
   return { link, description: text('description', LONGEST_POST) || undefined };
 }
 
@@ -40,7 +45,7 @@ function postFields(request: ApiRequest, post?: Post) {
   const { files } = world;
   const picture = fileNamed(number('picture_id'), files.picturesOf(me), post?.picture);
   const voice = fileNamed(number('voice_id'), files.voicesOf(me), post?.voice);
-  if (has('title') && !text('title')) throw new Refusal('Your post is empty.');
+  if (has('title') && !text('title')) throw wordless();
   return {
     ...(has('title') && { title: text('title', LONGEST_POST) }),
     ...(has('tag_names') && { tag_names: texts('tag_names', MOST_TAGS, LONGEST_INTRO) }),
@@ -60,7 +65,7 @@ export const forum: HandlersFor<typeof family> = {
     const { world, me, number, has, flag } = request;
     const fields = postFields(request);
     const price = has('public') && !flag('public') && fields.picture ? PRIVATE_PICTURE_PRICE : 0;
-    if (!fields.title && !fields.picture && !fields.voice) throw new Refusal('Your post is empty.');
+    if (!fields.title && !fields.picture && !fields.voice) throw wordless();
     const language = number('language') || me.favor_languages[0];
     const post = world.forum.publish(me, { ...fields, price, ...(language && { language }) });
     world.events.emit('posted', { post });
@@ -95,7 +100,7 @@ export const forum: HandlersFor<typeof family> = {
     else silent.add(request.me);
   },
   setToSensitiveArticle: (request) => {
-    if (!request.me.is_admin) throw new Refusal('Only administrators can do this.');
+    if (!request.me.is_admin) throw notYours();
     ownPost(request).category = request.flag('sensitive') ? 1 : 0;
   },
   fetchArticlesLikesList: (request) => {
@@ -122,7 +127,7 @@ export const forum: HandlersFor<typeof family> = {
       : undefined;
     const { present } = gift ?? {};
     const voice = world.files.voicesOf(me).get(number('voice_id'));
-    if (!text('message') && !voice && !present) throw new Refusal('Your comment is empty.');
+    if (!text('message') && !voice && !present) throw wordless();
     if (gift) {
       world.wallet.pay(me, gift.price);
       gift.take();
@@ -145,7 +150,7 @@ export const forum: HandlersFor<typeof family> = {
 
   sendForumBroadcast: ({ world, me, text, number }) => {
     const title = text('title', LONGEST_MEGAPHONE);
-    if (!title) throw new Refusal('Your message is empty.');
+    if (!title) throw wordless();
     world.wallet.pay(me, MEGAPHONE_PRICE);
     return postRecord(world, world.forum.shout(me, title, number('favor_language') || 1), me);
   },

@@ -7,8 +7,8 @@ import { freeWords, givenGift } from '../records/gift';
 import { EXPERIENCE_CANS, vipInfo, vipLevelOf } from '../records/levels';
 import type { Member } from '../world/Member';
 import { likesFor, presentNamed, presents } from '../world/presents';
-import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
+import { chatEnded, notThere, tooFewPearls } from '../world/refusals';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 import { roomOnAir } from './roomOnAir';
@@ -62,7 +62,7 @@ export const giving: Pick<
     const { present, price, take } = world.gifts.choose(me, receiver, text('name'));
     const room = roomOfPresent(request);
     const stream = has('room_history_id') ? roomOnAir(request) : undefined;
-    if (room?.endsAt && room.endsAt < world.clock.now()) throw new Refusal('This chat has ended.');
+    if (room?.endsAt && room.endsAt < world.clock.now()) throw chatEnded();
     const coin = world.wallet.pay(me, price);
     take();
     const given = { present, to: receiver, isRandom: isDrawn(text('name')) };
@@ -99,7 +99,7 @@ export const giving: Pick<
     if (!flag('is_free_like')) {
       const present = presents.find((one) => one.category === 'pearl' && one.coin === amount);
       const given = present && { present, to: partner('other_user_id') };
-      if (me.pearl < amount) throw new Refusal('You have insufficient pearls');
+      if (me.pearl < amount) throw tooFewPearls();
       me.pearl -= amount;
       payment = given && showIn(world, stream, me, given);
     }
@@ -140,7 +140,7 @@ export const giftFiles: Record<string, Handler> = {
   'GET /gifts/{name}.json': async ({ id }) => {
     const { giftAnimation } = await import('../../assets/animations/gifts');
     const animation = giftAnimation(presentNamed(id)?.scene ?? '');
-    if (!animation) throw new Refusal('This animation does not exist.');
+    if (!animation) throw notThere();
     return drawing(animation);
   },
   'GET /gifts/{name}.wav': async ({ id }) => {
@@ -149,7 +149,7 @@ export const giftFiles: Record<string, Handler> = {
       import('../../tools/sounds/bells'),
     ]);
     const { sound } = presentNamed(id) ?? {};
-    if (!sound) throw new Refusal('This sound does not exist.');
+    if (!sound) throw notThere();
     return new Content(Buffer.from(ring(giftSounds[sound])), 'audio/wav', 200, true);
   },
 };

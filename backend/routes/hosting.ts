@@ -6,6 +6,7 @@ import { streamCallRecord, voiceToken } from '../records/call';
 import { memberRecord } from '../records/member';
 import { bullets, vipPrivileges } from '../world/prices';
 import { Refusal } from '../world/Refusal';
+import { notThere, notYours, roomEnded } from '../world/refusals';
 import { refuseEnded, type Stream } from '../world/Streams';
 import { accepted } from './accepted';
 import { grabRedEnvelope, sendRedEnvelope } from './envelopes';
@@ -19,13 +20,13 @@ const streamOf = ({ world, text }: ApiRequest): Stream =>
 const ownStream = (request: ApiRequest): Stream => {
   const stream = streamOf(request);
   if (stream.host !== request.me && !request.me.is_admin) {
-    throw new Refusal('This is not your live room.');
+    throw notYours();
   }
   return stream;
 };
 
 const administrator = ({ me }: ApiRequest) => {
-  if (!me.is_admin) throw new Refusal('Only administrators can do this.');
+  if (!me.is_admin) throw notYours();
 };
 
 const RANK_MINUTES = 180;
@@ -53,7 +54,7 @@ export const hosting: HandlersFor<typeof family> = {
     const { world, me } = request;
     const stream = streamOf(request);
     // The reply lets a device speak as the host.
-    if (stream.host !== me) throw new Refusal('This is not your live room.');
+    if (stream.host !== me) throw notYours();
     refuseEnded(stream);
     const { region_id, rtm_config, agora } = streamCallRecord(world, stream);
     return { ...memberRecord(world, me, me), region_id, rtm_config, agora };
@@ -70,11 +71,15 @@ export const hosting: HandlersFor<typeof family> = {
     const { world, me, text, input } = request;
     const stream = roomOnAir(request);
     const bullet = bullets.find(({ bullet_type }) => bullet_type === text('bullet_type'));
-    if (!bullet) throw new Refusal('There are no such comments.');
+    if (!bullet) throw notThere();
     const { bullet_comment, free_bullet_comment } = vipPrivileges;
     const isNoble = bullet.category === 'vip';
     if (isNoble && me.vip_badge_level < bullet_comment.vip)
-      throw new Refusal('Your VIP level does not allow this comment.');
+      throw new Refusal({
+        en: 'Your VIP level does not allow this comment.',
+        zh: '你的 VIP 等級還不能使用這種留言。',
+        ko: '지금 VIP 레벨로는 이 댓글을 쓸 수 없어요.',
+      });
     const message = text('message', bullet.text_limit);
     const isFree = isNoble && me.vip_badge_level >= free_bullet_comment;
     const coin = world.wallet.pay(me, isFree ? 0 : bullet.coin);
@@ -97,7 +102,7 @@ export const hosting: HandlersFor<typeof family> = {
     administrator(request);
     const { world, member, number } = request;
     const stream = world.streams.of(member('user_id'));
-    if (!stream) throw new Refusal('This live room has ended.');
+    if (!stream) throw roomEnded();
     const place = Math.max(1, number('rank'));
     const minutes = number('expire_minutes') || RANK_MINUTES;
     stream.rank = { place, until: world.clock.now() + minutes * MINUTE };

@@ -8,13 +8,18 @@ import { mayDraw } from '../world/clanDraw';
 import type { Member } from '../world/Member';
 import { hostPrices } from '../world/prices';
 import { Refusal } from '../world/Refusal';
+import { notYours } from '../world/refusals';
 import type { World } from '../world/World';
 import { ownGifts } from './gifts';
 
 /** Refuses what the member's VIP level does not grant. */
 function mustGrant({ world, me }: ApiRequest, privilege: 'hide_v_level' | 'silent_join'): void {
   if (me.vip_badge_level < ownRecord(world, me).v_level_privilege[privilege])
-    throw new Refusal('Your VIP level does not grant this yet.');
+    throw new Refusal({
+      en: 'Your VIP level does not grant this yet.',
+      zh: '你的 VIP 等級還沒有這項特權。',
+      ko: '지금 VIP 레벨에는 없는 혜택이에요.',
+    });
 }
 
 /** The month that lies so many months back, as it is shown. */
@@ -92,19 +97,28 @@ export const levels: HandlersFor<typeof family> = {
   },
 
   changeAngelPrice: ({ me, number }) => {
-    if (!me.is_angel) throw new Refusal('Only hosts have a price.');
+    if (!me.is_angel) throw notYours();
     const price = number('price');
     const video = number('video_price');
     const { angel_price_range, angel_video_price_range } = hostPrices;
     if (!angel_price_range.includes(price) || (video && !angel_video_price_range.includes(video)))
-      throw new Refusal('Please choose one of the prices.');
+      throw new Refusal({
+        en: 'Please choose one of the prices.',
+        zh: '請選擇其中一個價格。',
+        ko: '가격 중에서 하나를 골라 주세요.',
+      });
     me.angel_price_per_min = price;
     me.angel_video_price_per_min = video || me.angel_video_price_per_min;
     const { angel_price_per_min, angel_video_price_per_min } = me;
     return { angel_price_per_min, angel_video_price_per_min };
   },
   toggleVideoCall: ({ me, flag }) => {
-    if (flag('toggle') && !me.is_video_angel) throw new Refusal('You cannot take video calls yet.');
+    if (flag('toggle') && !me.is_video_angel)
+      throw new Refusal({
+        en: 'You cannot take video calls yet.',
+        zh: '你還不能接視訊電話。',
+        ko: '아직 영상 통화를 받을 수 없어요.',
+      });
     me.allow_video_call = flag('toggle');
     return { success: true };
   },

@@ -3,7 +3,7 @@ import { Content } from '../http/Content';
 import { keeping } from '../http/keeping';
 import { songs } from '../seed/music';
 import { seatEmojis } from '../seed/seatEmojis';
-import { Refusal } from '../world/Refusal';
+import { notThere } from '../world/refusals';
 
 const WIDTHS = {
   face: 480,
@@ -90,15 +90,14 @@ export const media: Record<string, Handler> = {
   'GET /voices/{pitch}/{tune}/{times}.wav': async ({ ids }) => {
     const { recordTune } = await import('../voice/sing');
     const [pitch = 0, tune = 0, times = 0] = ids.map(Number);
-    if (!(pitch > 50 && pitch < 500 && tune >= 0 && times > 0 && times < 20))
-      throw new Refusal('This recording does not exist.');
+    if (!(pitch > 50 && pitch < 500 && tune >= 0 && times > 0 && times < 20)) throw notThere();
     return new Content(recordTune(pitch, tune, times), 'audio/wav', 200, true);
   },
   // A whole room asks for the same song at once.
   'GET /music/{name}.wav': ({ id }) =>
     keep(`music ${id}`, async () => {
       const song = songs.find((one) => one.id === id);
-      if (!song) throw new Refusal('This song does not exist.');
+      if (!song) throw notThere();
       const { compose } = await import('../voice/compose');
       return new Content(compose(song), 'audio/wav', 200, true);
     }),

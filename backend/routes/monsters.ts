@@ -2,7 +2,7 @@ import type { contests as family } from '@/api/routes/contests';
 import type { Handler, HandlersFor } from '../http/ApiRequest';
 import { drawing } from '../http/drawing';
 import { type Attack, attackSigns } from '../world/Monsters';
-import { Refusal } from '../world/Refusal';
+import { notThere } from '../world/refusals';
 import { roomOnAir } from './roomOnAir';
 
 export const monsters: Pick<
@@ -30,7 +30,7 @@ export const monsters: Pick<
 export const monsterFiles: Record<string, Handler> = {
   'GET /monster/{name}.json': async ({ id }) => {
     const { monsterAnimations } = await import('../../assets/animations/monster');
-    if (!Object.hasOwn(monsterAnimations, id)) throw new Refusal('This animation does not exist.');
+    if (!Object.hasOwn(monsterAnimations, id)) throw notThere();
     return drawing(monsterAnimations[id as keyof typeof monsterAnimations]);
   },
 };

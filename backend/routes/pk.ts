@@ -18,7 +18,12 @@ type Operations =
 
 const ownStream = ({ world, me }: ApiRequest): Stream => {
   const stream = world.streams.of(me);
-  if (!stream) throw new Refusal('Open your live room first.');
+  if (!stream)
+    throw new Refusal({
+      en: 'Open your live room first.',
+      zh: '請先開播。',
+      ko: '먼저 방송을 시작해 주세요.',
+    });
   return stream;
 };
 
@@ -62,7 +67,12 @@ export const pk: HandlersFor<Pick<typeof family, Operations>> = {
 
   streamPKInvite: (request) => {
     const invited = request.world.streams.of(request.partner('user_id'));
-    if (!invited) throw new Refusal('This streamer has left.');
+    if (!invited)
+      throw new Refusal({
+        en: 'This streamer has left.',
+        zh: '這位直播主已經離開了。',
+        ko: '스트리머가 방송을 떠났어요.',
+      });
     request.world.contests.invite(ownStream(request), invited);
   },
   streamPKResponseInvite: (request) => {

@@ -4,14 +4,14 @@ import { memberRecord } from '../records/member';
 import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
 import { mayMeet, visibleTo } from '../world/meeting';
-import { Refusal } from '../world/Refusal';
+import { notThere } from '../world/refusals';
 import { fitting, foundBy, hostsFor, onAir, pinned, records, speaksFor } from './findMembers';
 
 const users = (request: ApiRequest, members: Member[]) => ({ users: records(request, members) });
 
 /** Tells the member of the visit. To those whom they have blocked they do not exist. */
 const show = ({ world, me, text }: ApiRequest, member: Member) => {
-  if (world.relations.has('block', member, me)) throw new Refusal('This member does not exist.');
+  if (world.relations.has('block', member, me)) throw notThere();
   if (text('view_from') && member !== me) world.relations.set('view', me, member);
   return profileRecord(world, me, member);
 };

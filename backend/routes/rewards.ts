@@ -6,6 +6,7 @@ import { videoRewards, videoRewardsFor } from '../seed/videoRewards';
 import { accomplish, loginStreak, missionsFor } from '../world/missions';
 import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
+import { unknownCode, unreadable } from '../world/refusals';
 import { compensate, findPromDate, joinProm } from '../world/season';
 import type { World } from '../world/World';
 import { accepted } from './accepted';
@@ -23,7 +24,7 @@ const videoOfToday = (world: World, id: number) => `video ${id} ${world.clock.da
 const shared = ['mate', 'stream_room'];
 
 function sharing({ text }: ApiRequest): string {
-  if (!shared.includes(text('share_type'))) throw new Refusal('This cannot be shared.');
+  if (!shared.includes(text('share_type'))) throw unreadable();
   return `share ${text('share_type')}`;
 }
 
@@ -33,7 +34,12 @@ export const rewards: HandlersFor<typeof family> = {
   // A repeated request means a lost answer: it gets the balance, and no more cans.
   finishReward: ({ world, me, id }) => {
     const reward = videoRewards.find((one) => String(one.id) === id);
-    if (!reward) throw new Refusal('This reward is not offered any more.');
+    if (!reward)
+      throw new Refusal({
+        en: 'This reward is not offered any more.',
+        zh: '這個獎勵已經結束了。',
+        ko: '더 이상 받을 수 없는 보상이에요.',
+      });
     const video = videoOfToday(world, reward.id);
     if (!world.rewards.taken(me, video)) {
       world.videos.pay(me);
@@ -45,7 +51,12 @@ export const rewards: HandlersFor<typeof family> = {
   },
   reward: ({ world, me, text }) => {
     const type = text('type');
-    if (type === 'sh' && !text('text').trim()) throw new Refusal('Please tell us a little more.');
+    if (type === 'sh' && !text('text').trim())
+      throw new Refusal({
+        en: 'Please tell us a little more.',
+        zh: '請再多說一點。',
+        ko: '조금만 더 자세히 적어 주세요.',
+      });
     if (type === 'ad' && !world.rewards.taken(me, type)) world.videos.pay(me);
     world.rewards.grant(me, type);
     return { coin: me.coin };
@@ -59,8 +70,13 @@ export const rewards: HandlersFor<typeof family> = {
   redeemedCode: ({ world, me, text }) => {
     const code = text('code').toUpperCase();
     const increasing_coin = entryOf(coupons, code);
-    if (!increasing_coin) throw new Refusal('This code does not exist.', 2009);
-    if (!world.rewards.take(me, `coupon ${code}`)) throw new Refusal('You have used this code.');
+    if (!increasing_coin) throw unknownCode(2009);
+    if (!world.rewards.take(me, `coupon ${code}`))
+      throw new Refusal({
+        en: 'You have used this code.',
+        zh: '你已經用過這組代碼了。',
+        ko: '이미 사용한 코드예요.',
+      });
     me.coin += increasing_coin;
     return {
       increasing_coin,

@@ -2,8 +2,8 @@ import type { rooms as family } from '@/api/routes/rooms';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { quietCallRecord } from '../records/call';
 import { changedAt, isGone, roomRecord } from '../records/room';
-import { Refusal } from '../world/Refusal';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
+import { notThere } from '../world/refusals';
 import {
   conversation,
   decide,
@@ -58,7 +58,7 @@ export const rooms: HandlersFor<typeof family> = {
   sendPictureMessage: (request) => {
     const { world, me, number } = request;
     const picture = world.files.picturesOf(me).get(number('picture_id'));
-    if (!picture) throw new Refusal('This picture does not exist.');
+    if (!picture) throw notThere();
     const { coin } = write(request, room(request), 'picture', { picture });
     return { coin };
   },

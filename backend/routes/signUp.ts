@@ -3,7 +3,7 @@ import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
 import type { Member } from '../world/Member';
-import { Refusal } from '../world/Refusal';
+import { deadLink, signInAgain } from '../world/refusals';
 import { fillProfile } from './fillProfile';
 
 /** How long students talk without limits. */
@@ -26,7 +26,7 @@ function enter({ world, text, input }: ApiRequest): Member {
     if (text(key)) return accounts.enter(provider, text(key), newcomer);
   }
   const member = members.withToken(text('phone_login_token') || input.token);
-  if (!member) throw new Refusal('Please sign in again.');
+  if (!member) throw signInAgain();
   return member;
 }
 
@@ -69,8 +69,7 @@ export const signUp: HandlersFor<typeof family> = {
   },
   setPasswordFromSms: ({ world, text, input }) => {
     const member = world.members.withToken(input.token);
-    if (!member || !world.passwordSigns.use(member, text('verify_token')))
-      throw new Refusal('This link has expired.');
+    if (!member || !world.passwordSigns.use(member, text('verify_token'))) throw deadLink();
     world.accounts.setPassword(member, text('password'), input.token);
   },
   // The same answer for every address: it tells nobody who has an account.

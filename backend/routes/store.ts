@@ -2,6 +2,7 @@ import type { StoreProduct, StorePurchase } from '@/platform/store/types';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { currencies, type Product, productWithId } from '../world/products';
 import { Refusal } from '../world/Refusal';
+import { notThere } from '../world/refusals';
 import type { StorePurchase as Purchase } from '../world/Store';
 
 /** How long the approval of a purchase takes, as by a parent. */
@@ -9,7 +10,12 @@ const ALLOWED_AFTER_MS = 5_000;
 
 /** Each phone's owner has an account in the store of that phone. */
 export const accountOf = ({ text }: ApiRequest): string => {
-  if (!text('account')) throw new Refusal('Please sign in to the store.');
+  if (!text('account'))
+    throw new Refusal({
+      en: 'Please sign in to the store.',
+      zh: '請先登入商店。',
+      ko: '스토어에 로그인해 주세요.',
+    });
   return `${text('phone')} ${text('account')}`;
 };
 
@@ -61,7 +67,7 @@ function priced(request: ApiRequest, product: Product): StoreProduct {
 
 const soldHere = ({ text }: ApiRequest): Product => {
   const product = productWithId(text('productId'));
-  if (!product) throw new Refusal('The store does not sell this.');
+  if (!product) throw notThere();
   return product;
 };
 

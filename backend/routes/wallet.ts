@@ -35,7 +35,12 @@ export const wallet: HandlersFor<typeof family> = {
   },
   exchangeLikes: ({ world, me, number }) => {
     const hellos = hellosFor(number('coin'));
-    if (hellos < 1) throw new Refusal('These are too few cans for a wave.');
+    if (hellos < 1)
+      throw new Refusal({
+        en: 'These are too few cans for a wave.',
+        zh: '這些罐頭還換不到一次招呼。',
+        ko: '인사로 바꾸기에는 캔이 부족해요.',
+      });
     const coin = world.wallet.pay(me, number('coin'));
     me.likes_count += hellos;
     return { coin, likes_count: me.likes_count };
@@ -71,7 +76,12 @@ export const wallet: HandlersFor<typeof family> = {
   redeemMateSpeedBoostTicket: ({ me }) => {
     // A partner may have come before the last one began.
     if (me.has_spent_boost) return { count: me.speed_boosts };
-    if (me.speed_boosts <= 0) throw new Refusal('You have no boosts left.');
+    if (me.speed_boosts <= 0)
+      throw new Refusal({
+        en: 'You have no boosts left.',
+        zh: '加速次數用完了。',
+        ko: '남은 부스트가 없어요.',
+      });
     me.speed_boosts -= 1;
     me.has_spent_boost = true;
     return { count: me.speed_boosts };

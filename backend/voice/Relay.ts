@@ -1,6 +1,6 @@
 import { ClientRole } from '@/platform/calling/types';
 import type { Member } from '../world/Member';
-import { Refusal } from '../world/Refusal';
+import { notYours } from '../world/refusals';
 import { isListening } from '../world/Streams';
 import type { World } from '../world/World';
 import { channelRight } from './channelRights';
@@ -61,7 +61,7 @@ export class Relay {
     const stop = stream ? attendance.connect(stream, guest.member) : () => {};
     if (!channelRight(this.world, guest.member, name)) {
       stop();
-      throw new Refusal('This channel is not open to you.');
+      throw notYours();
     }
     const channel = this.channels.get(name) ?? { seats: new Map(), stage: [] };
     const before = channel.seats.get(guest.member);
@@ -99,7 +99,7 @@ export class Relay {
     const seat = this.channels.get(name)?.seats.get(guest.member);
     if (seat?.guest !== guest) return;
     if (role === ClientRole.Speaker && channelRight(this.world, guest.member, name) !== 'speak') {
-      throw new Refusal('You may only listen here.');
+      throw notYours();
     }
     seat.role = role;
     this.update(name);

@@ -59,8 +59,8 @@ test('the two of a call hear each other, and nobody else gets in', () => {
     [['joined', channel, theo.id]],
     [['joined', channel, mia.id]],
   ]);
-  expect(() => relay.join(channel, deviceOf(eve), Speaker)).toThrow('not open to you');
-  expect(() => relay.join('call-0', one, Speaker)).toThrow('not open to you');
+  expect(() => relay.join(channel, deviceOf(eve), Speaker)).toThrow('You cannot do this here.');
+  expect(() => relay.join('call-0', one, Speaker)).toThrow('You cannot do this here.');
 
   world.calls.end(call, mia, 'hangup');
   relay.review();
@@ -143,14 +143,14 @@ test('in a live room the host decides who is heard, and the own wish who of them
   const stream = world.streams.open(mia, 'Night walk');
   const room = stream.roomname;
   const [host, guest, other] = [deviceOf(mia), deviceOf(theo), deviceOf(eve)];
-  expect(() => relay.join(room, guest, Listener)).toThrow('not open to you');
+  expect(() => relay.join(room, guest, Listener)).toThrow('You cannot do this here.');
   for (const member of [theo, eve]) world.streams.join(stream, member);
   relay.join(room, host, Speaker);
   relay.join(room, other, Listener);
   // A guest who claims to speak without a seat is in the room, but not heard.
   relay.join(room, guest, Speaker);
   expect([host.hears, other.hears, host.told]).toEqual([[], ['Mia'], []]);
-  expect(() => relay.changeRole(room, other, Speaker)).toThrow('only listen');
+  expect(() => relay.changeRole(room, other, Speaker)).toThrow('You cannot do this here.');
 
   stream.speakers.add(theo);
   relay.review();

@@ -9,7 +9,7 @@ import type {
 import { handle } from '../realtime/handle';
 import { LONGEST_CHOICE } from '../routes/lengths';
 import type { Member } from '../world/Member';
-import { Refusal } from '../world/Refusal';
+import { signInAgain } from '../world/refusals';
 import type { World } from '../world/World';
 import type { Guest } from './Guest';
 import { Line } from './Line';
@@ -83,7 +83,7 @@ export function serveDevice(
 
   function know(token: unknown): Guest {
     const member = members.withToken(token);
-    if (!member || (guest && guest.member !== member)) throw new Refusal('Please sign in again.');
+    if (!member || (guest && guest.member !== member)) throw signInAgain();
     forgetToken();
     forgetToken = clock.after(TOKEN_MS - WARNING_MS, () => tell('expiring'));
     guest ??= guestFor(member);

@@ -2,8 +2,8 @@ import { MINUTE } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Coupon } from './Coupons';
 import type { Member } from './Member';
-import { Refusal } from './Refusal';
 import type { Room, Rooms } from './Rooms';
+import { notThere } from './refusals';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -74,7 +74,7 @@ export class Calls {
   of(member: Member, id: unknown): Call {
     const call = this.all.find((candidate) => candidate.id === Number(id));
     if (!call || (call.caller !== member && call.callee !== member)) {
-      throw new Refusal('This call does not exist.');
+      throw notThere();
     }
     return call;
   }

@@ -11,6 +11,15 @@ import {
 import type { Member, Picture } from './Member';
 import { Refusal } from './Refusal';
 import type { Room, Rooms } from './Rooms';
+import {
+  clanFull,
+  inClan,
+  namelessClan,
+  noLongerOpen,
+  notThere,
+  tooFewCans,
+  unreadable,
+} from './refusals';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -59,13 +68,18 @@ export class Clans {
 
   withId(id: unknown): Clan {
     const clan = this.all.find((candidate) => candidate.id === Number(id));
-    if (!clan) throw new Refusal('This clan does not exist.');
+    if (!clan) throw notThere();
     return clan;
   }
 
   ledBy(member: Member, id: unknown): Clan {
     const clan = this.withId(id);
-    if (clan.president !== member) throw new Refusal('Only the president of the clan can do this.');
+    if (clan.president !== member)
+      throw new Refusal({
+        en: 'Only the president of the clan can do this.',
+        zh: '只有族長可以這麼做。',
+        ko: '클랜장만 할 수 있어요.',
+      });
     return clan;
   }
 
@@ -73,8 +87,8 @@ export class Clans {
     [...activity.values()].reduce((sum, one) => sum + one[span], 0);
 
   create(president: Member, fields: Founded): Clan {
-    if (this.of(president)) throw new Refusal('You are already in a clan.');
-    if (!fields.name.trim()) throw new Refusal('Your clan needs a name.');
+    if (this.of(president)) throw inClan();
+    if (!fields.name.trim()) throw namelessClan();
     const clan: Clan = {
       ...fields,
       id: this.nextId(),
@@ -96,9 +110,13 @@ export class Clans {
 
   found(president: Member, fields: Founded): Clan {
     if (president.g_level < FOUNDING_LEVEL) {
-      throw new Refusal(`You can found a clan from level ${FOUNDING_LEVEL} on.`);
+      throw new Refusal({
+        en: `You can found a clan from level ${FOUNDING_LEVEL} on.`,
+        zh: `等級 ${FOUNDING_LEVEL} 以上才能創建家族。`,
+        ko: `레벨 ${FOUNDING_LEVEL}부터 클랜을 만들 수 있어요.`,
+      });
     }
-    if (president.coin < FOUNDING_CANS) throw new Refusal('You have insufficient cans');
+    if (president.coin < FOUNDING_CANS) throw tooFewCans();
     const clan = this.create(president, fields);
     this.wallet.pay(president, FOUNDING_CANS);
     this.events.emit('clanFounded', { clan });
@@ -106,22 +124,22 @@ export class Clans {
   }
 
   rename(clan: Clan, name: string): void {
-    if (!name) throw new Refusal('Your clan needs a name.');
+    if (!name) throw namelessClan();
     if (name === clan.name) return;
     this.wallet.pay(clan.president, RENAMING_CANS);
     clan.name = name;
   }
 
   apply(clan: Clan, member: Member): void {
-    if (this.of(member)) throw new Refusal('You are already in a clan.');
-    if (clan.room.members.length >= CLAN_MEMBERS) throw new Refusal('This clan is full.');
+    if (this.of(member)) throw inClan();
+    if (clan.room.members.length >= CLAN_MEMBERS) throw clanFull();
     clan.applicants.add(member);
     this.events.emit('applied', { clan, member });
   }
 
   /** Lets in who has asked. Where that can't be now, the request stays. */
   accept(clan: Clan, member: Member): void {
-    if (!clan.applicants.has(member)) throw new Refusal('This request is no longer open.');
+    if (!clan.applicants.has(member)) throw noLongerOpen();
     this.join(clan, member);
   }
 
@@ -131,12 +149,17 @@ export class Clans {
   }
 
   reject(clan: Clan, member: Member): void {
-    if (!clan.applicants.delete(member)) throw new Refusal('This request is no longer open.');
+    if (!clan.applicants.delete(member)) throw noLongerOpen();
   }
 
   join(clan: Clan, member: Member): void {
-    if (this.of(member)) throw new Refusal('This member is already in a clan.');
-    if (clan.room.members.length >= CLAN_MEMBERS) throw new Refusal('This clan is full.');
+    if (this.of(member))
+      throw new Refusal({
+        en: 'This member is already in a clan.',
+        zh: '對方已經加入家族了。',
+        ko: '이미 다른 클랜에 있는 회원이에요.',
+      });
+    if (clan.room.members.length >= CLAN_MEMBERS) throw clanFull();
     this.forget(member);
     clan.room.members.push(member);
     clan.activity.set(member, { all: 0, week: 0 });
@@ -154,8 +177,13 @@ export class Clans {
   }
 
   donate(clan: Clan, member: Member, coin: number): void {
-    if (this.of(member) !== clan) throw new Refusal('You are not in this clan.');
-    if (coin < 1) throw new Refusal('This amount is not valid.');
+    if (this.of(member) !== clan)
+      throw new Refusal({
+        en: 'You are not in this clan.',
+        zh: '你不在這個家族裡。',
+        ko: '이 클랜의 멤버가 아니에요.',
+      });
+    if (coin < 1) throw unreadable();
     this.wallet.pay(member, coin);
     clan.coin += coin;
     this.addActivity(member, coin);
@@ -175,12 +203,26 @@ export class Clans {
 
   /** Names the level, so that a repeated request raises it only once. */
   raise(clan: Clan, level = clan.level + 1): void {
-    if (level !== clan.level + 1) throw new Refusal('This clan has another level by now.');
+    if (level !== clan.level + 1)
+      throw new Refusal({
+        en: 'This clan has another level by now.',
+        zh: '家族等級已經變了。',
+        ko: '클랜 레벨이 이미 바뀌었어요.',
+      });
     const next = clanLevels[clan.level];
     if (!next || this.activity(clan) < next.activity) {
-      throw new Refusal('Activity Threshold for Upgrade Not Reached');
+      throw new Refusal({
+        en: 'Activity Threshold for Upgrade Not Reached',
+        zh: '活躍度還沒達到升級門檻',
+        ko: '업그레이드에 필요한 활동 점수가 부족해요',
+      });
     }
-    if (clan.coin < next.cans) throw new Refusal('Not enough clan funds');
+    if (clan.coin < next.cans)
+      throw new Refusal({
+        en: 'Not enough clan funds',
+        zh: '家族資金不足',
+        ko: '클랜 자금이 부족해요',
+      });
     clan.coin -= next.cans;
     clan.level += 1;
   }

@@ -3,6 +3,7 @@ import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { Relations } from './Relations';
+import { inContest } from './refusals';
 import type { Stream } from './Streams';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -84,30 +85,79 @@ export class Contests {
   }
 
   invite(from: Stream, to: Stream): void {
-    if (from === to || this.of(from)) throw new Refusal('You cannot invite anybody now.', CANNOT);
-    if (this.of(to)) throw new Refusal('This streamer is in a PK.', COMPETES);
-    if (this.invited(from, to).seconds > 0) throw new Refusal('You have invited this streamer.');
+    if (from === to || this.of(from))
+      throw new Refusal(
+        {
+          en: 'You cannot invite anybody now.',
+          zh: '現在無法發出邀請。',
+          ko: '지금은 초대할 수 없어요.',
+        },
+        CANNOT,
+      );
+    if (this.of(to))
+      throw new Refusal(
+        {
+          en: 'This streamer is in a PK.',
+          zh: '這位直播主正在 PK。',
+          ko: '스트리머가 PK 중이에요.',
+        },
+        COMPETES,
+      );
+    if (this.invited(from, to).seconds > 0)
+      throw new Refusal({
+        en: 'You have invited this streamer.',
+        zh: '你已經邀請過這位直播主了。',
+        ko: '이미 초대한 스트리머예요.',
+      });
     const open = this.invitations.filter((one) => one.from === from && this.isOpen(one));
-    if (open.length >= INVITATIONS) throw new Refusal(`Send up to ${INVITATIONS} invitations.`);
+    if (open.length >= INVITATIONS)
+      throw new Refusal({
+        en: `Send up to ${INVITATIONS} invitations.`,
+        zh: `最多只能發出 ${INVITATIONS} 個邀請。`,
+        ko: `초대는 최대 ${INVITATIONS}명까지 보낼 수 있어요.`,
+      });
     const invitation = { id: this.nextId(), from, to, at: this.clock.now() };
     this.invitations.push(invitation);
     this.events.emit('contestInvitation', invitation);
   }
 
   accept(to: Stream, host: Member, from?: Stream): void {
-    if (this.of(to)) throw new Refusal('You are in a PK.', CANNOT);
-    if (!from) throw new Refusal(`${host.name} has left.`, HAS_LEFT);
-    if (this.of(from)) throw new Refusal(`${host.name} is in a PK.`, COMPETES);
+    if (this.of(to)) throw inContest(CANNOT);
+    if (!from)
+      throw new Refusal(
+        {
+          en: `${host.name} has left.`,
+          zh: `${host.name} 已經離開了。`,
+          ko: `${host.name}님이 방송을 떠났어요.`,
+        },
+        HAS_LEFT,
+      );
+    if (this.of(from))
+      throw new Refusal(
+        {
+          en: `${host.name} is in a PK.`,
+          zh: `${host.name} 正在 PK。`,
+          ko: `${host.name}님은 PK 중이에요.`,
+        },
+        COMPETES,
+      );
     const invitation = this.last(from, to);
     if (!invitation || !this.isOpen(invitation)) {
-      throw new Refusal(`${host.name} has cancelled the invitation.`, CANCELLED);
+      throw new Refusal(
+        {
+          en: `${host.name} has cancelled the invitation.`,
+          zh: `${host.name} 取消了邀請。`,
+          ko: `${host.name}님이 초대를 취소했어요.`,
+        },
+        CANCELLED,
+      );
     }
     this.begin(from, to);
   }
 
   /** Waits for anybody who wants a contest, too, and whom the host may meet. */
   seek(stream: Stream): void {
-    if (this.of(stream)) throw new Refusal('You are in a PK.', CANNOT);
+    if (this.of(stream)) throw inContest(CANNOT);
     this.giveUp(stream);
     const rival = this.seeking.find(({ host }) => !this.relations.areApart(host, stream.host));
     if (rival) this.begin(rival, stream);

@@ -3,6 +3,7 @@ import { pitchOf, tuneSeconds } from '../voice/tunes';
 import type { Clock } from './Clock';
 import type { Member, Picture, Voice } from './Member';
 import { Refusal } from './Refusal';
+import { notThere } from './refusals';
 import { webmSeconds } from './webmSeconds';
 
 interface Stored {
@@ -40,7 +41,7 @@ export class Files {
 
   get(name: string): Stored {
     const file = this.stored.get(name);
-    if (!file) throw new Refusal('This file does not exist.');
+    if (!file) throw notThere();
     return file;
   }
 
@@ -48,7 +49,12 @@ export class Files {
 
   private store(owner: Member, { bytes, type }: Stored, types: readonly string[]): string {
     const size = (this.sizes.get(owner) ?? 0) + bytes.length;
-    if (size > MOST_BYTES) throw new Refusal('There is no more room for your files.');
+    if (size > MOST_BYTES)
+      throw new Refusal({
+        en: 'There is no more room for your files.',
+        zh: '你的檔案空間已滿。',
+        ko: '파일을 저장할 공간이 없어요.',
+      });
     this.sizes.set(owner, size);
     const name = randomUUID();
     this.stored.set(name, { bytes, type: types.includes(type) ? type : (types[0] ?? '') });
@@ -73,7 +79,7 @@ export class Files {
   /** The address of the picture that somebody sees blurred. */
   original(name: string): string {
     const url = this.blurs.get(name);
-    if (!url) throw new Refusal('This file does not exist.');
+    if (!url) throw notThere();
     return url;
   }
 

@@ -2,7 +2,7 @@ import type { Clock } from './Clock';
 import { keepNewest } from './keepNewest';
 import type { Member, Picture, Voice } from './Member';
 import type { Present } from './presents';
-import { Refusal } from './Refusal';
+import { notThere, notYours } from './refusals';
 
 export interface Comment {
   readonly id: number;
@@ -95,14 +95,14 @@ export class Forum {
 
   withId(id: unknown): Post {
     const post = [...this.posts, ...this.megaphones].find(({ id: own }) => own === Number(id));
-    if (!post) throw new Refusal('This post does not exist.');
+    if (!post) throw notThere();
     return post;
   }
 
   /** A post that the member wrote; administrators may change every one. */
   ownedBy(member: Member, id: unknown): Post {
     const post = this.withId(id);
-    if (post.author !== member && !member.is_admin) throw new Refusal('This is not your post.');
+    if (post.author !== member && !member.is_admin) throw notYours();
     return post;
   }
 
@@ -141,9 +141,9 @@ export class Forum {
       if (!comment) continue;
       const mayDelete = isDeletion && (post.author === member || member.is_admin);
       if (comment.author === member || mayDelete) return { post, comment };
-      throw new Refusal('This is not your comment.');
+      throw notYours();
     }
-    throw new Refusal('This comment does not exist.');
+    throw notThere();
   }
 
   shout(author: Member, title: string, language: number, at = this.clock.now()): Post {

@@ -2,6 +2,7 @@ import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import type { Relations } from './Relations';
 import type { Rooms } from './Rooms';
+import { noLongerOpen } from './refusals';
 import type { WorldEmitter } from './WorldEvents';
 
 export interface FriendRequest {
@@ -30,7 +31,11 @@ export class FriendRequests {
 
   send(from: Member, to: Member): FriendRequest {
     if (from === to || this.rooms.areFriends(from, to))
-      throw new Refusal('You are friends already.');
+      throw new Refusal({
+        en: 'You are friends already.',
+        zh: '你們已經是好友了。',
+        ko: '이미 친구예요.',
+      });
     const open = this.of(from, 'from').find((sent) => sent.to === to && sent.state === 'pending');
     if (open) return open;
     const request: FriendRequest = { id: this.nextId(), from, to, state: 'pending' };
@@ -41,7 +46,7 @@ export class FriendRequests {
 
   answer(member: Member, id: unknown, yes: boolean): void {
     const request = this.of(member, 'to').find((got) => got.id === Number(id));
-    if (request?.state !== 'pending') throw new Refusal('This request is no longer open.');
+    if (request?.state !== 'pending') throw noLongerOpen();
     request.state = yes ? 'accepted' : 'rejected';
     if (yes) this.rooms.befriend(request.from, request.to);
   }

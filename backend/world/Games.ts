@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
+import { notThere } from './refusals';
 import type { Wallet } from './Wallet';
 import type { Words } from './words';
 
@@ -46,7 +47,7 @@ export class Games {
 
   withId(id: unknown): Game {
     const game = this.all.find((candidate) => candidate.id === Number(id));
-    if (!game) throw new Refusal('This game does not exist.');
+    if (!game) throw notThere();
     return game;
   }
 
@@ -59,7 +60,12 @@ export class Games {
 
   pass(word: string): Pass {
     const pass = this.passes.get(word);
-    if (!pass) throw new Refusal('Please open the game again.');
+    if (!pass)
+      throw new Refusal({
+        en: 'Please open the game again.',
+        zh: '請重新開啟遊戲。',
+        ko: '게임을 다시 열어 주세요.',
+      });
     return pass;
   }
 

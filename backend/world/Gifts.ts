@@ -3,6 +3,7 @@ import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { type Present, presentNamed, presents } from './presents';
 import { Refusal } from './Refusal';
+import { notThere, unreadable } from './refusals';
 import type { WorldEmitter } from './WorldEvents';
 
 const FREE_A_DAY = 2;
@@ -70,9 +71,9 @@ export class Gifts {
   /** Prices are those of the service's own list, whatever a device says. */
   choose(member: Member, receiver: Member, name: string): Choice {
     // Hosts are paid for their gifts.
-    if (receiver === member) throw new Refusal('You cannot give yourself anything.');
+    if (receiver === member) throw unreadable();
     const present = presentNamed(name);
-    if (!present || present.category === 'pearl') throw new Refusal('This present does not exist.');
+    if (!present || present.category === 'pearl') throw notThere();
     const { category, coin, contents = [] } = present;
     const nothing = () => {};
     if (category === 'free')
@@ -87,7 +88,12 @@ export class Gifts {
     if (category === 'upgrade') return this.grown(member, present);
     if (present.pieces) {
       const remaining = this.remaining.get(name) ?? 0;
-      if (remaining <= 0) throw new Refusal('This gift is sold out.');
+      if (remaining <= 0)
+        throw new Refusal({
+          en: 'This gift is sold out.',
+          zh: '這個禮物已經送完了。',
+          ko: '이 선물은 모두 나갔어요.',
+        });
       const take = () => {
         this.remaining.set(name, remaining - 1);
         this.events.emit('limitedGift', { by: member, present, remaining: remaining - 1 });
@@ -99,7 +105,12 @@ export class Gifts {
   }
 
   private fromShelf(present: Present, remaining: number, take: () => void): Choice {
-    if (remaining <= 0) throw new Refusal('You have none of these left.');
+    if (remaining <= 0)
+      throw new Refusal({
+        en: 'You have none of these left.',
+        zh: '這個禮物已經用完了。',
+        ko: '남은 개수가 없어요.',
+      });
     return { present, price: 0, take };
   }
 

@@ -2,6 +2,7 @@ import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
+import { unreadable } from './refusals';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -58,11 +59,18 @@ export class Knights {
   });
 
   bid(host: Member, knight: Member, price: number, seen = this.standing(host)): void {
-    if (knight === host) throw new Refusal('Nobody guards themselves.');
+    if (knight === host) throw unreadable();
     const now = this.standing(host);
     const hasChanged = seen.knight !== now.knight || seen.price !== now.price;
     if (hasChanged || price < now.price || knight.coin < price) {
-      throw new Refusal('This bid cannot be placed.', CANNOT_PAY);
+      throw new Refusal(
+        {
+          en: 'This bid cannot be placed.',
+          zh: '無法出價，請再試一次。',
+          ko: '입찰할 수 없어요. 다시 시도해 주세요.',
+        },
+        CANNOT_PAY,
+      );
     }
     this.wallet.pay(knight, price);
     this.wallet.earn(host, 'stream', price, { from: knight });

@@ -1,7 +1,7 @@
 import type { Clock } from './Clock';
 import type { Member } from './Member';
-import { Refusal } from './Refusal';
 import type { Rooms } from './Rooms';
+import { notThere } from './refusals';
 import type { WorldEmitter } from './WorldEvents';
 
 /** Two strangers whom the matching brought together, and what they decided about each other. */
@@ -36,7 +36,7 @@ export class Mates {
 
   of(member: Member, id: unknown): Mate {
     const mate = this.all.find((candidate) => candidate.id === Number(id));
-    if (!mate?.members.includes(member)) throw new Refusal('This match does not exist.');
+    if (!mate?.members.includes(member)) throw notThere();
     return mate;
   }
 

@@ -2,6 +2,7 @@ import { SECOND } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
+import { notThere, unreadable } from './refusals';
 import type { Stream } from './Streams';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
@@ -80,7 +81,7 @@ export class Monsters {
 
   withId(id: unknown): Monster {
     const monster = this.all.find((one) => one.id === Number(id));
-    if (!monster) throw new Refusal('This monster does not exist.');
+    if (!monster) throw notThere();
     return monster;
   }
 
@@ -97,8 +98,13 @@ export class Monsters {
   attack(monster: Monster, hit: Hit): number {
     const { by, room, attack } = hit;
     const cans = attacks[attack];
-    if (!cans) throw new Refusal('Nobody can attack like this.');
-    if (!this.isHere(monster)) throw new Refusal('The monster has gone.');
+    if (!cans) throw unreadable();
+    if (!this.isHere(monster))
+      throw new Refusal({
+        en: 'The monster has gone.',
+        zh: '怪獸已經離開了。',
+        ko: '몬스터가 이미 떠났어요.',
+      });
     this.wallet.pay(by, cans);
     add(monster.hunters, by, cans);
     add(monster.rooms, room, cans);
@@ -120,7 +126,11 @@ export class Monsters {
   open({ chest }: Monster, member: Member): number {
     const now = this.clock.now();
     if (!chest || now < chest.startsAt || now >= chest.endsAt)
-      throw new Refusal('This chest is closed.');
+      throw new Refusal({
+        en: 'This chest is closed.',
+        zh: '寶箱已經關上了。',
+        ko: '보물 상자가 닫혔어요.',
+      });
     if (!chest.opened.has(member)) {
       const hasWon = [...chest.opened.values()].filter(Boolean).length < REWARDS;
       chest.opened.set(member, hasWon);

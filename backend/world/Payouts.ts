@@ -64,9 +64,24 @@ export class Payouts {
   }
 
   withdraw(member: Member, cash: number): void {
-    if (isAmateur(member)) throw new Refusal('Cash is for hosts under contract.');
-    if (cash < LEAST_CASH) throw new Refusal(`You can withdraw NT$${LEAST_CASH} or more.`);
-    if (cash > this.balance(member)) throw new Refusal('Your balance has changed meanwhile.');
+    if (isAmateur(member))
+      throw new Refusal({
+        en: 'Cash is for hosts under contract.',
+        zh: '簽約主播才能提領現金。',
+        ko: '현금은 계약한 호스트만 받을 수 있어요.',
+      });
+    if (cash < LEAST_CASH)
+      throw new Refusal({
+        en: `You can withdraw NT$${LEAST_CASH} or more.`,
+        zh: `最低提領金額為 NT$${LEAST_CASH}。`,
+        ko: `NT$${LEAST_CASH} 이상부터 출금할 수 있어요.`,
+      });
+    if (cash > this.balance(member))
+      throw new Refusal({
+        en: 'Your balance has changed meanwhile.',
+        zh: '你的餘額已經變了，請再確認一次。',
+        ko: '그사이 잔액이 바뀌었어요. 다시 확인해 주세요.',
+      });
     this.all.push({ member, as: 'cash', amount: cash, at: this.clock.now() });
   }
 
@@ -93,7 +108,12 @@ export class Payouts {
 
   exchange(member: Member): void {
     const amount = this.convertible(member);
-    if (amount === 0) throw new Refusal('There is nothing to exchange this month.');
+    if (amount === 0)
+      throw new Refusal({
+        en: 'There is nothing to exchange this month.',
+        zh: '這個月沒有可以兌換的貓草。',
+        ko: '이번 달에는 교환할 캣닢이 없어요.',
+      });
     this.all.push({ member, as: 'cans', amount, at: this.clock.now() });
     member.coin += amount;
   }

@@ -2,15 +2,11 @@ import { type Reader, type Words, wordsFor } from './words';
 
 /** A request that the service answers with a reason instead of a result. */
 export class Refusal extends Error {
-  readonly words: Words;
-
   constructor(
-    words: Words | string,
+    readonly words: Words,
     readonly code?: number,
   ) {
-    const known = typeof words === 'string' ? { en: words, zh: words, ko: words } : words;
-    super(known.en);
-    this.words = known;
+    super(words.en);
   }
 
   /** As a device receives it. */

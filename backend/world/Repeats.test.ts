@@ -4,6 +4,7 @@ import { DAY } from '@/core/time/units';
 import { Clock } from './Clock';
 import { Refusal } from './Refusal';
 import { Repeats } from './Repeats';
+import { notThere } from './refusals';
 
 const clock = new Clock();
 const setUp = () => {
@@ -47,12 +48,12 @@ it('carries out nothing that was closed before it came, and tells what has come 
 
 it('may be asked again for what was refused, and not for what broke in the middle', async () => {
   const { repeats, act } = setUp();
-  const refuse = () => Promise.reject(new Refusal('No'));
+  const refuse = () => Promise.reject(notThere());
   const breakOff = () => {
     act();
     throw new Error('fault');
   };
-  await expect(repeats.once('a', 'k', refuse)).rejects.toThrow('No');
+  await expect(repeats.once('a', 'k', refuse)).rejects.toThrow(Refusal);
   expect(await repeats.once('a', 'k', act)).toEqual({ count: 1 });
   for (const _ of [1, 2]) await expect(repeats.once('a', 'f', breakOff)).rejects.toThrow('fault');
   expect(await repeats.close('a', 'f')).toEqual({});

@@ -2,6 +2,7 @@ import { deflateRawSync, inflateRawSync } from 'node:zlib';
 import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
 import { Refusal } from './Refusal';
+import { unreadable } from './refusals';
 
 /** So many writes of one sender are remembered, and none for longer than a day. */
 const MOST = 1_000;
@@ -34,7 +35,7 @@ export class Repeats {
   async once(sender: string, key: string, handle: () => unknown): Promise<unknown> {
     const known = this.rows.get(sender)?.writes.get(key);
     if (known?.answer) return unpacked(await known.answer);
-    if (known) throw new Refusal('This was taken back.');
+    if (known) throw unreadable();
     const answer = (async () => handle())();
     this.remember(sender, key, answer);
     return answer;

@@ -2,7 +2,7 @@ import type { EntryKind } from '@/models/entryKinds';
 import type { Call } from './Calls';
 import type { Clock } from './Clock';
 import type { Member, Picture } from './Member';
-import { Refusal } from './Refusal';
+import { notThere } from './refusals';
 import type { Stream } from './Streams';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -151,7 +151,7 @@ export class Rooms {
   /** The room, if the member may see it. */
   of(member: Member, id: unknown): Room {
     const room = this.all.find((candidate) => candidate.id === Number(id));
-    if (!room?.members.includes(member)) throw new Refusal('This chat does not exist.');
+    if (!room?.members.includes(member)) throw notThere();
     return room;
   }
 

@@ -47,7 +47,12 @@ export class Store {
   ) {}
 
   buy({ account, product, buyer, replaces }: Order): StorePurchase {
-    if (this.owns(account, product.id)) throw new Refusal('You already own this.');
+    if (this.owns(account, product.id))
+      throw new Refusal({
+        en: 'You already own this.',
+        zh: '你已經擁有這個商品了。',
+        ko: '이미 가지고 있어요.',
+      });
     if (product.type !== 'consumable') for (const id of replaces) this.end(account, id);
     const purchase = {
       orderId: randomUUID(),

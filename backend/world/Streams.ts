@@ -2,7 +2,7 @@ import { MINUTE } from '@/core/time/units';
 import type { Clock } from './Clock';
 import { type Envelope, giveBack } from './envelopes';
 import type { Member } from './Member';
-import { Refusal } from './Refusal';
+import { notThere, roomEnded } from './refusals';
 import type { WorldEmitter } from './WorldEvents';
 
 /** Something paid for in a live room, which the member's device may show to everybody there, once. */
@@ -47,7 +47,7 @@ export interface Stream {
 
 /** Nobody comes into a room that has ended, not even its host. */
 export function refuseEnded({ endedAt }: Stream): void {
-  if (endedAt) throw new Refusal('This live room has ended.');
+  if (endedAt) throw roomEnded();
 }
 
 /** Whether the member listens there now. */
@@ -98,7 +98,7 @@ export class Streams {
 
   withId(id: unknown): Stream {
     const stream = this.all.find((candidate) => candidate.id === Number(id));
-    if (!stream) throw new Refusal('This live room does not exist.');
+    if (!stream) throw notThere();
     return stream;
   }
 

@@ -23,7 +23,12 @@ export class Videos {
   end(member: Member): void {
     const now = this.clock.now();
     const since = this.since.get(member) ?? now;
-    if (now - since < this.seconds * SECOND) throw new Refusal('This video is not over.');
+    if (now - since < this.seconds * SECOND)
+      throw new Refusal({
+        en: 'This video is not over.',
+        zh: '影片還沒播完。',
+        ko: '영상이 아직 끝나지 않았어요.',
+      });
     this.since.set(member, now);
     this.unpaid.set(member, (this.unpaid.get(member) ?? 0) + 1);
   }
@@ -31,7 +36,12 @@ export class Videos {
   /** One of them is paid now. */
   pay(member: Member): void {
     const left = this.unpaid.get(member) ?? 0;
-    if (left === 0) throw new Refusal('Please watch a video first.');
+    if (left === 0)
+      throw new Refusal({
+        en: 'Please watch a video first.',
+        zh: '請先看完一支影片。',
+        ko: '먼저 영상을 봐 주세요.',
+      });
     this.unpaid.set(member, left - 1);
   }
 }

@@ -3,7 +3,7 @@ import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import type { Product } from './products';
-import { Refusal } from './Refusal';
+import { tooFewCans, unreadable } from './refusals';
 
 type Work = 'stream' | 'call' | 'message' | 'post';
 
@@ -43,8 +43,8 @@ export class Wallet {
 
   /** Takes cans from a member and tells what is left. */
   pay(member: Member, cans: number): number {
-    if (!Number.isInteger(cans) || cans < 0) throw new Refusal('This amount is not valid.');
-    if (member.coin < cans) throw new Refusal('You have insufficient cans');
+    if (!Number.isInteger(cans) || cans < 0) throw unreadable();
+    if (member.coin < cans) throw tooFewCans();
     member.coin -= cans;
     return member.coin;
   }

@@ -14,7 +14,12 @@ export const mayDraw = (world: World, member: Member): boolean =>
 
 /** Answers how many pearls were in it. */
 export function draw(world: World, member: Member): number {
-  if (!mayDraw(world, member)) throw new Refusal('Come back tomorrow for another capsule.');
+  if (!mayDraw(world, member))
+    throw new Refusal({
+      en: 'Come back tomorrow for another capsule.',
+      zh: '今天轉過了，明天再來吧。',
+      ko: '오늘은 이미 뽑았어요. 내일 또 오세요.',
+    });
   world.rewards.take(member, drawOf(world));
   const pearls = capsules[randomInt(capsules.length)] ?? 5;
   member.pearl += pearls;

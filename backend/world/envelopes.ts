@@ -63,8 +63,18 @@ export function drawFrom(envelope: Envelope, member: Member, now: number): numbe
   const { availableAt, portions, taken } = envelope;
   const drawn = taken.get(member);
   if (drawn !== undefined) return drawn;
-  if (now < availableAt) throw new Refusal('The draw has not begun yet.');
-  if (now > availableAt + OPEN_MS) throw new Refusal('This draw is over.');
+  if (now < availableAt)
+    throw new Refusal({
+      en: 'The draw has not begun yet.',
+      zh: '還沒開搶，請稍等。',
+      ko: '아직 추첨이 시작되지 않았어요.',
+    });
+  if (now > availableAt + OPEN_MS)
+    throw new Refusal({
+      en: 'This draw is over.',
+      zh: '這個紅包已經結束了。',
+      ko: '이 복주머니는 끝났어요.',
+    });
   const cans = portions.shift() ?? 0;
   taken.set(member, cans);
   member.coin += cans;

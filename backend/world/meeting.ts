@@ -22,7 +22,12 @@ export const mayMeet = (world: World, me: Member, other: Member): boolean =>
 
 /** Asked by everything that brings two members together. The words are the same for whoever has blocked the other. */
 export function refuseApart(world: World, me: Member, other: Member): void {
-  if (!mayMeet(world, me, other)) throw new Refusal('This member cannot be reached.');
+  if (!mayMeet(world, me, other))
+    throw new Refusal({
+      en: 'This member cannot be reached.',
+      zh: '目前無法聯絡這位會員。',
+      ko: '이 회원에게 연락할 수 없어요.',
+    });
 }
 
 /** Whether chance may bring the two together: not without a profile, nor after a report. */

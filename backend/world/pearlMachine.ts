@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { Member } from './Member';
-import { Refusal } from './Refusal';
+import { tooFewPearls } from './refusals';
 
 /** In pearls. */
 export const CAPSULE_PRICE = 10;
@@ -16,7 +16,7 @@ export function openCapsule(
   seen = member.pearl,
 ): { cans?: number; pearls: number } {
   if (seen !== member.pearl) return { pearls: member.pearl };
-  if (member.pearl < CAPSULE_PRICE) throw new Refusal('You have insufficient pearls');
+  if (member.pearl < CAPSULE_PRICE) throw tooFewPearls();
   const cans = capsules[randomInt(capsules.length)] ?? 5;
   member.pearl -= CAPSULE_PRICE;
   member.coin += cans;

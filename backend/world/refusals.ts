@@ -33,3 +33,81 @@ export const noPassword = () =>
     zh: '請設定密碼。',
     ko: '비밀번호를 입력해 주세요.',
   });
+
+/** For what the app offers to its owner alone. */
+export const notYours = () =>
+  new Refusal({
+    en: 'You cannot do this here.',
+    zh: '你沒有權限這麼做。',
+    ko: '여기서는 할 수 없어요.',
+  });
+
+export const unknownCode = (code?: number) =>
+  new Refusal(
+    {
+      en: 'This code does not exist.',
+      zh: '沒有這組代碼，請再確認一次。',
+      ko: '없는 코드예요. 다시 확인해 주세요.',
+    },
+    code,
+  );
+
+export const deadLink = () =>
+  new Refusal({
+    en: 'This link has expired.',
+    zh: '這個連結已失效。',
+    ko: '만료된 링크예요.',
+  });
+
+export const tooFewCans = () =>
+  new Refusal({ en: 'You have insufficient cans', zh: '罐頭不足', ko: '캔이 부족해요' });
+
+export const tooFewPearls = () =>
+  new Refusal({ en: 'You have insufficient pearls', zh: '珍珠不足', ko: '진주가 부족해요' });
+
+export const noLongerOpen = () =>
+  new Refusal({
+    en: 'This request is no longer open.',
+    zh: '這個申請已經處理過了。',
+    ko: '이미 처리된 요청이에요.',
+  });
+
+export const roomEnded = () =>
+  new Refusal({
+    en: 'This live room has ended.',
+    zh: '直播已經結束了。',
+    ko: '방송이 끝났어요.',
+  });
+
+export const chatEnded = () =>
+  new Refusal({ en: 'This chat has ended.', zh: '聊天已經結束了。', ko: '대화가 끝났어요.' });
+
+export const inContest = (code?: number) =>
+  new Refusal({ en: 'You are in a PK.', zh: '你正在 PK。', ko: '지금 PK 중이에요.' }, code);
+
+export const clanFull = () =>
+  new Refusal({ en: 'This clan is full.', zh: '這個家族已經滿了。', ko: '클랜 정원이 찼어요.' });
+
+export const inClan = () =>
+  new Refusal({
+    en: 'You are already in a clan.',
+    zh: '你已經加入家族了。',
+    ko: '이미 클랜에 가입했어요.',
+  });
+
+export const nameless = () =>
+  new Refusal({
+    en: 'Your name cannot be blank.',
+    zh: '名字不能空白。',
+    ko: '이름을 입력해 주세요.',
+  });
+
+export const namelessClan = () =>
+  new Refusal({
+    en: 'Your clan needs a name.',
+    zh: '請為家族取個名字。',
+    ko: '클랜 이름을 입력해 주세요.',
+  });
+
+export const wordless = () =>
+  new Refusal({ en: 'Please write something.', zh: '請寫點內容。', ko: '내용을 입력해 주세요.' });

@@ -1,13 +1,14 @@
 import type { Member } from './Member';
 import { visibleTo } from './meeting';
 import { Refusal } from './Refusal';
+import { unknownCode } from './refusals';
 import type { World } from './World';
 
 export const PROM_CODE = 'PROM27';
 const OWED_CANS = 100;
 
 export function joinProm(me: Member, code: string): void {
-  if (code !== PROM_CODE) throw new Refusal('This code does not exist.');
+  if (code !== PROM_CODE) throw unknownCode();
   me.prom_enroll = true;
 }
 
@@ -30,7 +31,11 @@ export function findPromDate(world: World, me: Member): { mate_id?: number } {
 /** Pays what a member is owed, once. */
 export function compensate(me: Member) {
   if (!me.has_season || 'android_compensation' in me)
-    throw new Refusal('There is nothing left to claim.');
+    throw new Refusal({
+      en: 'There is nothing left to claim.',
+      zh: '已經沒有可以領取的獎勵了。',
+      ko: '받을 수 있는 보상이 없어요.',
+    });
   me.coin += OWED_CANS;
   Object.assign(me, { android_compensation: { enabled: false } });
   return { coin: me.coin, message: `${OWED_CANS} cans are yours. Thank you for your patience.` };

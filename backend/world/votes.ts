@@ -1,5 +1,5 @@
 import type { Member } from './Member';
-import { Refusal } from './Refusal';
+import { unreadable } from './refusals';
 
 const TICKETS = 5;
 
@@ -15,7 +15,7 @@ export function castVotes(member: Member, topic: string, votes: readonly unknown
   const counts = votes.map(Number);
   const sum = counts.reduce((all, count) => all + count, 0);
   if (!counts.every((count) => Number.isInteger(count) && count >= 0) || sum < 1 || sum > left)
-    throw new Refusal('These votes do not count.');
+    throw unreadable();
   const topics = cast.get(member) ?? new Map<string, number>();
   cast.set(member, topics.set(topic, TICKETS - left + sum));
 }

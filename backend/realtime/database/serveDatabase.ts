@@ -2,7 +2,7 @@ import type { WebSocket } from 'ws';
 import { DEEPEST, plain } from '../../http/plain';
 import { keepNewest } from '../../world/keepNewest';
 import type { Member } from '../../world/Member';
-import { Refusal } from '../../world/Refusal';
+import { unreadable } from '../../world/refusals';
 import type { World } from '../../world/World';
 import { receive } from '../receive';
 import type { Change, Database } from './Database';
@@ -50,7 +50,7 @@ interface Service {
 function readRequest(sent: unknown): Request {
   const { r, a, b } = Object(sent);
   const { p = '', d = null, h, cred = '', q, t } = Object(b);
-  if (pathOf(String(p)).length > DEEPEST) throw new Refusal('This place is too deep.');
+  if (pathOf(String(p)).length > DEEPEST) throw unreadable();
   const hash = h === undefined ? undefined : String(h);
   const window = t === undefined ? {} : { q: readQuery(q), t: Number(t) };
   return {
@@ -64,7 +64,7 @@ function readMessage(text: string): { t?: unknown; d?: unknown } {
   try {
     return Object(plain(JSON.parse(text)));
   } catch {
-    throw new Refusal('This message cannot be read.');
+    throw unreadable();
   }
 }
 

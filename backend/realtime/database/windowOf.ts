@@ -1,4 +1,4 @@
-import { Refusal } from '../../world/Refusal';
+import { unreadable } from '../../world/refusals';
 import { compareKeys, isBranch, type Node } from './tree';
 
 /** The children that a listener wants, in the words of the protocol: between two keys, and only so many. */
@@ -19,7 +19,7 @@ export interface Query {
 /** Only sorting by key is supported. */
 export function readQuery(sent: unknown): Query {
   const { i, sp, sin, ep, ein, l, vf } = Object(sent);
-  if (i !== undefined && i !== '.key') throw new Refusal('There is no such index.');
+  if (i !== undefined && i !== '.key') throw unreadable();
   return {
     ...(i && { i }),
     ...(sp !== undefined && { sp: String(sp), sin: sin === true }),

@@ -1,6 +1,6 @@
 import type { Socket } from 'socket.io';
 import type { Member } from '../../world/Member';
-import { Refusal } from '../../world/Refusal';
+import { notYours, signInAgain } from '../../world/refusals';
 import { isKnownIn } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
@@ -35,14 +35,14 @@ export function serveRoomMessages(
       leave: (channel) => socket.leave(String(channel)),
       send(channel, sent) {
         const room = String(channel);
-        if (!socket.rooms.has(room)) throw new Refusal('The channel was not joined');
+        if (!socket.rooms.has(room)) throw notYours();
         world.pace.check(by);
         const line = lineBy({ world, live, by, sent, stream: world.streams.withId(room) });
-        if (!line) throw new Refusal('You may not say this here');
+        if (!line) throw notYours();
         socket.to(room).emit('message', line);
       },
       renew(token) {
-        if (world.members.withToken(token) !== by) throw new Refusal('The token is not valid');
+        if (world.members.withToken(token) !== by) throw signInAgain();
       },
     },
     ({ message }) => message,
