@@ -7,6 +7,7 @@ import { type Id, session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings, Strings } from '@/i18n/Strings';
+import type { Room } from '@/models/Room';
 import { RoomDetail } from '@/models/RoomDetail';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
@@ -291,12 +292,15 @@ it('pays once, and no more than the member has seen', async () => {
   expect(texts.operation.mock.lastCall?.[1]).toEqual({ message: 'more', price: 8 });
 });
 
-it('announces no payment to a friend who is a host: the answer to it would count as lost', async () => {
+it.each<[string, Partial<Room>]>([
+  ['a friend who is a host', { mode: 'normal' }],
+  ['a host who pays for the answers', { mode: 'professional', isPro: true }],
+])('announces no payment to %s: the answer to it would count as lost', async (_, roomCall) => {
   const { model, texts } = openRoom(1, { ...friend, isAngel: true });
   const premiumChatConfig = { enable_message: true, message_price: 5 };
   Object.assign(session.user ?? {}, { premiumChatConfig });
   await settle();
-  model.changeRoomCall({ mode: 'normal' });
+  model.changeRoomCall(roomCall);
   model.sendTextMessage('ok');
   await settle();
   const [, sent, once] = texts.operation.mock.lastCall ?? [];

@@ -75,11 +75,12 @@ export class ChatroomViewModel {
     return { ...roomCall, id: Number(this.room.id), mode, other, state };
   }
 
-  /** What an entry to a paid host costs. Friends pay nothing, and pictures are free. */
+  /** What an entry to a paid host costs. Friends pay nothing, nor do hosts whom the other one pays; pictures are free. */
   priceOf(kind: EntryKind): Price {
     const { other, roomCall } = this.get();
     const { enable_message, message_price } = session.user?.premiumChatConfig ?? {};
-    const isPaid = other?.isAngel && roomCall.mode !== 'normal' && kind !== 'picture';
+    const { mode, isPro } = roomCall;
+    const isPaid = other?.isAngel && !isPro && mode !== 'normal' && kind !== 'picture';
     return isPaid && enable_message ? (message_price ?? null) : null;
   }
 

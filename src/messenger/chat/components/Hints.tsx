@@ -23,8 +23,10 @@ export function LikeStatusHint() {
   const { isAngel, premiumChatConfig } = useUser() ?? {};
   const hint = likeHints[starLikeStatus as keyof typeof likeHints];
   const isShown = isStar && other && !other.isAngel && state !== Room.State.BeUnfriended;
+  // Hosts may write to each other, and only one of them is paid.
   const text = isAngel
     ? isStar &&
+      model.priceOf('message') === null &&
       Strings.formatString(
         Strings.chatroomViewV2_angelCatnipHint,
         premiumChatConfig?.message_price ?? 0,

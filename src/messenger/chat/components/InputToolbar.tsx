@@ -27,7 +27,7 @@ const holdTexts = { held: 'leaveRecord', willCancel: 'releaseRecord' } as const;
 
 /** The controls to write, speak, and choose stickers, pictures and presents. */
 export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: InputToolbarProps) {
-  const { model, isStar, isClan, isLocked } = useChat();
+  const { model, isClan, isLocked } = useChat();
   const { other, invalidChat: isOff } = model.use();
   const input = useInput(accessory, setAccessory);
   const { recorder, isRecording, canSend, send, toggle } = input;
@@ -35,11 +35,11 @@ export function InputToolbar({ accessory, setAccessory, buttonClickEvent }: Inpu
   const [hold, setHold] = useState<Hold>('none');
   const user = useUser();
   const mayWrite = Boolean(user?.enableTextMessage || user?.membership?.is_premium);
-  const { enable_message, message_price = 0 } = user?.premiumChatConfig ?? {};
+  const price = model.priceOf('message');
   const placeholder =
-    isStar && other?.isAngel && enable_message
-      ? Strings.formatString(Strings.chatroomViewV2_angelMessagePlaceHolder, message_price)
-      : Strings.sendMessagePlaceHolder;
+    price === null
+      ? Strings.sendMessagePlaceHolder
+      : Strings.formatString(Strings.chatroomViewV2_angelMessagePlaceHolder, price);
   const offersPresent = other?.isAngel && !isRecording && !isTyping && !canSend;
   const tool = (icon: GlyphName, label: string, onPress: () => void, isOn?: boolean) => (
     <InputTool icon={icon} label={label} isOn={isOn} disabled={isOff} onPress={onPress} />

@@ -16,16 +16,12 @@ type Gate = 'verification' | 'hostPrice' | 'premium' | 'starPremium';
  */
 export function useGates(): (...gates: readonly Gate[]) => Promise<boolean> {
   const { model, navigator, isStar, starLikeStatus } = useChat();
-  const { gender, isAngel, membership, premiumChatConfig } = useUser() ?? {};
+  const { gender, isAngel, membership } = useUser() ?? {};
   const { LikeEachOtherAndUnlocked, LikeEachOtherButLocked } = StarLikeStatus;
 
   const closed: Record<Gate, () => unknown> = {
     verification: () => session.user?.needVerified('C'),
-    hostPrice: async () =>
-      isStar &&
-      model.get().other?.isAngel &&
-      premiumChatConfig?.enable_message &&
-      !(await hasCans(premiumChatConfig.message_price ?? 0)),
+    hostPrice: async () => !(await hasCans(model.priceOf('message') ?? 0)),
     premium: () =>
       gender &&
       isStar &&
