@@ -47,6 +47,7 @@ const storageKeys = {
   SHOW_SPOTLIGHT_PURCHASE_PANEL: 'SHOW_SPOTLIGHT_PURCHASE_PANEL',
   STAR_BANNER_KEY: 'STAR_BANNER_KEY',
   MUTED_TALK: 'mutedTalk',
+  STREAM_TALLY: 'streamTally',
   OPEN_WISHES: 'openWishes',
   WAITING_ENTRIES: 'waitingEntries',
   DRAFTS: 'drafts',

@@ -22,9 +22,9 @@ export function streamTime(seconds: number): string {
 /** The results of the host's stream. */
 export function LiveSummaryView() {
   const { navigator, clock, missions, gifts, host } = useRoom();
-  const { audience, followers } = missions.tally.get();
+  const { audience, followers, earlierSeconds } = missions.tally.get();
   const figures = [
-    [streamTime(clock.get().seconds), Strings.angelRadioViewSummaryTime],
+    [streamTime(earlierSeconds + clock.get().seconds), Strings.angelRadioViewSummaryTime],
     [commafy(audience), Strings.angelRadioViewSummaryListener],
     [`+${gifts.totals.get().giftCount}`, Strings.angelRadioViewSummaryCatnip],
     [`+${commafy(followers)}`, Strings.angelRadioViewSummaryFans],

@@ -1,5 +1,4 @@
 import { ApiClient } from '@/api/ApiClient';
-import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { equalMe } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -8,6 +7,7 @@ import { FootprintLogger } from '@/core/tracking/FootprintLogger';
 import type { LiveRoom } from '../room/Room';
 import { setupStreamerLevel } from '../room/streamerLevel';
 import { countVisit } from './state/countVisit';
+import { createTally } from './state/createTally';
 import { createRedeemer } from './state/redeem';
 import { type Heard, unseated } from './state/unseated';
 
@@ -33,7 +33,7 @@ const client = ApiClient.sharedInstance();
  */
 export function createMissions(room: LiveRoom) {
   const { isHost, messages, about, guard } = room;
-  const tally = createSlice({ audience: 0, followers: 0, messageCount: 0 });
+  const tally = createTally(room);
   const roomHistoryId = () => about.get().roomHistoryId;
   const redeem = createRedeemer(roomHistoryId);
   const isRewarded = () => Boolean(session.user?.enableDiamondReward?.enabled);
