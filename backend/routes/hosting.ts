@@ -56,6 +56,8 @@ export const hosting: HandlersFor<typeof family> = {
     // The reply lets a device speak as the host.
     if (stream.host !== me) throw notYours();
     refuseEnded(stream);
+    // They read what was said meanwhile.
+    world.events.emit('audience', { stream });
     const { region_id, rtm_config, agora } = streamCallRecord(world, stream);
     return { ...memberRecord(world, me, me), region_id, rtm_config, agora };
   },

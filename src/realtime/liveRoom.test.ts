@@ -56,7 +56,7 @@ const say = (phone: Phone, room: Stream, text: string) =>
     user: { id: phone.member.id },
   });
 
-it('tells every message once and in order, and on entering only the newest', async () => {
+it('tells every message once and in order, and on entering what was said before, with a welcome', async () => {
   const room = await openRoom('Messages');
   for (const text of ['1', '2', '3']) say(ann, room, text);
   await until(() => texts(bob).length === 3);
@@ -80,6 +80,10 @@ it('tells every message once and in order, and on entering only the newest', asy
   await enter(room);
   await until(() => texts(bob).length);
   expect(texts(bob)).toEqual(['5']);
+  await until(() => bob.told('SendBatchMessages').length);
+  const [history = []] = bob.told('RadioMessageHistory');
+  expect(history.map(({ text }) => text)).toEqual(['1', '2', '3']);
+  expect(bob.told('SendBatchMessages')).toMatchObject([{ type: 'Welcome' }]);
 });
 
 it('shows a host who is there, whatever a connection says that was lost before', async () => {
@@ -101,7 +105,7 @@ it('loads of a long talk only the end', async () => {
   await until(() => texts(bob).length);
   const length = sent.mock.calls.reduce((sum, [data]) => sum + String(data).length, 0);
   sent.mockRestore();
-  expect(length).toBeLessThan(150_000);
+  expect(length).toBeLessThan(200_000);
 });
 
 it('is silent while minimized, up to date when resumed, and forgotten when left', async () => {

@@ -4,6 +4,7 @@ import { holdVote } from './holdVote';
 import { keepClans } from './keepClans';
 import { keepContests } from './keepContests';
 import { keepGifts } from './keepGifts';
+import { keepHistory } from './keepHistory';
 import { keepKnights } from './keepKnights';
 import { keepLiveRooms } from './keepLiveRooms';
 import { keepMonsters } from './keepMonsters';
@@ -16,6 +17,7 @@ import { tellGenerosity } from './tellGenerosity';
 export function keepLive(world: World, live: Database): void {
   live.update(sharedNodes);
   keepLiveRooms(world, live);
+  keepHistory(world, live);
   keepTotals(world, live);
   keepClans(world, live);
   keepGifts(world, live);

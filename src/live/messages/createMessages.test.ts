@@ -83,6 +83,21 @@ it('shows nothing more of somebody whom the member blocks, wherever they do that
   room.close();
 });
 
+it('shows what was said before the member came above what they have heard, once', () => {
+  const room = openRoom(false);
+  const messages = createMessages(room);
+  const said = (text: string, user = { id: 5, name: 'Ann' }) =>
+    ({ type: 'message', text, user, messageUUID: text }) as const;
+  EventBus.emit('SetRadioManagerMessages', said('third'));
+  room.clock.change({ seconds: 1 });
+  const own = said('second', { id: 7, name: 'Sam' });
+  EventBus.emit('RadioMessageHistory', [said('first'), own, said('third')]);
+  EventBus.emit('SendBatchMessages', { type: 'Welcome', text: 'Welcome' });
+  const texts = messages.lines.get().map(({ text }) => text);
+  expect(texts).toEqual(['first', 'second', 'third', 'Welcome']);
+  room.close();
+});
+
 it('leaves pictures and links to the store to those who lead the room', () => {
   const sendAll = (isHost: boolean) => {
     const room = openRoom(isHost);

@@ -43,7 +43,7 @@ const database = FirebaseManager.sharedInstance();
 
 /** The room's conversation: its lines, who may write, and the listeners for each kind of message. */
 export function createMessages(room: LiveRoom) {
-  const { lines, show, append, keepOnly } = createLines(room);
+  const { lines, show, showBefore, append, keepOnly } = createLines(room);
   const { barred, isBarred, amBarred } = createBarred(room);
   /** The number of the member's own lines. */
   const ownCount = createStore(0);
@@ -87,7 +87,7 @@ export function createMessages(room: LiveRoom) {
       const isShown = message && liveMessages[message.type].line !== 'never';
       return isShown && !isBarred(message.user?.id) ? [message] : [];
     });
-    show(...before);
+    showBefore(before);
   }
 
   const payload = () => ({

@@ -39,10 +39,10 @@ export function sendHistoryMessage(history: Record<string, RealTimeMessage>): vo
   EventBus.emit('RadioMessageHistory', [...messages.values()]);
 }
 
-/** Waits for the screen to open, then shows the history or, without one, a welcome. */
+/** Waits for the screen to open, then shows the history, if there is one, and a welcome. */
 export function tellHistory(history: Record<string, RealTimeMessage> | undefined, room: OpenRoom) {
   const timer = setTimeout(async () => {
-    if (history) return sendHistoryMessage(history);
+    if (history) sendHistoryMessage(history);
     const text = await getStreamingAnnouncement(false);
     if (text && room === openRoom()) EventBus.emit('SendBatchMessages', { type: 'Welcome', text });
   }, HISTORY_DELAY_MS);

@@ -30,6 +30,9 @@ export function createLines(room: LiveRoom) {
   return {
     lines,
     show: (...messages: RoomMessage[]) => add(messages.map(lineOf)),
+    /** Lines from before the member came stand above all others. */
+    showBefore: (messages: readonly RoomMessage[]) =>
+      lines.set([...messages.map(lineOf), ...lines.get()].slice(-LONGEST)),
     /** New lines are drawn together once a second, however many they are. */
     append: (message: RoomMessage) => void queue.push(lineOf(message)),
     keepOnly(stays: (line: ChatLine) => boolean): void {
