@@ -1,6 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
-import { shownFace } from '../world/Member';
-import type { Stream } from '../world/Streams';
+import { hourRanking } from '../world/hourRanking';
+import { type Member, shownFace } from '../world/Member';
 import { wordsFor } from '../world/words';
 import { emblem, escapeHtml, face, htmlPage, listPage } from './htmlPage';
 
@@ -35,15 +35,18 @@ const style = `<style>
     -webkit-box-orient: vertical; -webkit-line-clamp: 2; }
 </style>`;
 
-const row = ({ host, title }: Stream, index: number) =>
+const row = (host: Member, title: string, index: number) =>
   `<li class="card row${index < 3 ? ' first' : ''}"><span class="place">${index + 1}</span>${face(shownFace(host))}
     <div><h2 class="line" dir="auto">${escapeHtml(host.name ?? '')}</h2>
     <small class="line" dir="auto">${escapeHtml(title)}</small></div></li>`;
 
-/** The hosts on air in the order of their earnings. The amounts stay secret until the hour is over. */
+/** The hosts in the order of their earnings. The amounts stay secret until the hour is over. */
 export const hourlyRanking: Handler = (request) => {
+  const { world } = request;
   const { title, empty } = wordsFor(request, words);
-  const rooms = [...request.world.streams.onAir].sort((a, b) => b.host.catnip - a.host.catnip);
-  if (rooms.length === 0) return htmlPage(empty, emblem('trophy'));
-  return listPage(title, `${style}<ol>${rooms.map(row).join('')}</ol>`);
+  const rows = hourRanking(world).map(([host], index) =>
+    row(host, world.streams.of(host)?.title ?? '', index),
+  );
+  if (rows.length === 0) return htmlPage(empty, emblem('trophy'));
+  return listPage(title, `${style}<ol>${rows.join('')}</ol>`);
 };

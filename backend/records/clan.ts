@@ -4,7 +4,7 @@ import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
 
-export const clanMemberRecord = (clan: Clan, member: Member) => ({
+export const clanMemberRecord = ({ clans }: World, clan: Clan, member: Member) => ({
   id: member.id,
   user_id: member.id,
   group_id: clan.id,
@@ -12,7 +12,7 @@ export const clanMemberRecord = (clan: Clan, member: Member) => ({
   gender: member.gender,
   picture: member.picture,
   role: clan.president === member ? 'president' : 'normal',
-  activity_amount: clan.activity.get(member)?.all ?? 0,
+  activity_amount: clans.activityOf(clan, member),
 });
 
 export const clanRecord = (world: World, clan: Clan) => ({
@@ -28,7 +28,7 @@ export const clanRecord = (world: World, clan: Clan) => ({
     group_picture: clan.picture,
   },
   activity_amount: world.clans.activity(clan),
-  members: clan.room.members.map((member) => clanMemberRecord(clan, member)),
+  members: clan.room.members.map((member) => clanMemberRecord(world, clan, member)),
   members_count: clan.room.members.length,
   members_limit: CLAN_MEMBERS,
   group_level_info: clanLevels.map(({ activity }, i) => ({

@@ -1,7 +1,7 @@
 import { CHINESE } from '@/core/session/regions';
 import { giftRecord } from '../seed/giftPanel';
 import { type Member, shownFace } from '../world/Member';
-import { cansOf, giftNameIn, likesFor, type Present } from '../world/presents';
+import { giftNameIn, likesFor, type Present, worthOf } from '../world/presents';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 
@@ -24,8 +24,8 @@ export const givenGift = (
   gift: {
     ...giftRecord(present, files.address),
     gift_name: giftNameIn(host.favor_languages[0], present),
-    coin: cansOf(present),
-    likesCount: likesFor(present.coin),
+    coin: worthOf(present),
+    likesCount: likesFor(worthOf(present)),
     ...(isRandom && { isRandom }),
     ...nature(present),
   },

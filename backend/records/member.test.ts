@@ -10,15 +10,14 @@ const notes = [
   'badges',
   'boost_minutes',
   'country',
+  'earlier_experience',
   'earlier_streams',
   'earlier_topups',
   'has_login_streak',
   'has_season',
   'likes_count',
   'offer',
-  'sent_likes',
   'speed_boosts',
-  'spent',
 ] as const satisfies (keyof Member)[];
 
 it('names everything about a member as the app reads it, which takes a mistyped key for an unset one', () => {

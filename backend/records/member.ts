@@ -1,8 +1,8 @@
 import type { Member } from '../world/Member';
 import { ageOf } from '../world/meeting';
+import { streamerInfo } from '../world/streamerLevel';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
-import { streamerInfo } from './levels';
 import { memberSettings } from './memberSettings';
 
 const visible = [
@@ -76,7 +76,7 @@ const onAir = (world: World, member: Member) => {
       peep_room_history_id: stream.id,
       room_topic: stream.title,
       room_concurrent_users: stream.audience.size,
-      room_stream_room_likes_count: stream.likes,
+      room_stream_room_likes_count: world.book.likesIn(stream),
       room_type: stream.showsVideo ? 'video' : 'call',
       has_monster_chest: world.monsters.hasChest(member.favor_languages[0]),
     }
@@ -89,6 +89,7 @@ const common = (world: World, member: Member) => ({
   clear_picture: member.picture,
   group: clanBadge(world, world.clans.of(member)),
   region_id: member.favor_languages[0],
+  catnip: world.book.catnipOf(member),
 });
 
 /** Where the member is and what they do now. */
@@ -131,7 +132,6 @@ export function memberRecord(world: World, viewer: Member, member: Member) {
     is_pic_locked,
     pic_lock_start_at: member.pic_lock_start_at ?? 1,
     profile_unlock_price: member.profile_unlock_price,
-    catnip: member.catnip,
   };
 }
 

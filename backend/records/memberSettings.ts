@@ -180,7 +180,7 @@ export const memberSettings = (world: World, member: Member) => {
       ...waitingHints(member),
     },
     is_amateur_user: isAmateur(member),
-    enable_cash_change: member.is_angel,
+    enable_cash_change: !isAmateur(member),
     catnips_cans_exchange_config: { enabled: true, allow_to_ask_for_contract: true },
     enable_diamond_reward: {
       enabled: true,

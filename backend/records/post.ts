@@ -1,5 +1,6 @@
 import type { Comment, Post } from '../world/Forum';
 import type { Member } from '../world/Member';
+import { worthOf } from '../world/presents';
 import type { World } from '../world/World';
 import { memberRecord } from './member';
 
@@ -7,7 +8,6 @@ export function postRecord(world: World, post: Post, viewer: Member) {
   const { at, author, likers, likedAt, buyers, comments, silent, edited, language, ...fields } =
     post;
   const locked = post.price > 0 && author !== viewer && !buyers.has(viewer);
-  const gifts = comments.reduce((sum, { present }) => sum + (present?.coin ?? 0), 0);
   return {
     ...fields,
     user: memberRecord(world, viewer, author),
@@ -21,7 +21,7 @@ export function postRecord(world: World, post: Post, viewer: Member) {
       .slice(-3)
       .map((liker) => memberRecord(world, viewer, liker)),
     comments_count: commentsFor(world, post, viewer).length,
-    catnip: gifts,
+    catnip: world.book.all.about(post).of(author).earned,
     enable_notif: !silent.has(viewer),
     created_at: world.clock.text(at),
     user_edited: edited,
@@ -43,7 +43,7 @@ export const commentRecord = (world: World, comment: Comment, viewer: Member) =>
   present: comment.present && {
     ...comment.present,
     image_url: world.files.address(`/pictures/emoji/${comment.present.emoji}.webp`),
-    catnip: comment.present.coin,
+    catnip: worthOf(comment.present),
   },
   created_at: world.clock.text(comment.at),
   user_edited: comment.edited,

@@ -12,13 +12,16 @@ const shown = [
   'live_campaign_tags',
 ] as const satisfies (keyof Member)[];
 
+/** Residents were here before this world began. */
 const VIEWS_A_DAY = 34;
 const CALLS_A_DAY = 3;
 
 /** A member as their profile shows them: everything that lists say, and much that they don't. */
 export function profileRecord(world: World, viewer: Member, member: Member) {
   const knight = world.knights.current(member)?.knight;
-  const days = Math.floor((world.clock.now() - Date.parse(member.created_at)) / DAY);
+  const days = world.residents.has(member)
+    ? Math.floor((world.clock.now() - Date.parse(member.created_at)) / DAY)
+    : 0;
   return {
     ...memberRecord(world, viewer, member),
     ...Object.fromEntries(shown.map((key) => [key, member[key]])),

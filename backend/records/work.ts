@@ -1,10 +1,10 @@
 import { MINUTE } from '@/core/time/units';
+import type { Line } from '../world/Book';
+import { isStreamed, levelBonus } from '../world/levelBonus';
 import type { Member } from '../world/Member';
-import { sum } from '../world/Payouts';
-import type { Earning } from '../world/Wallet';
+import { isAmateur, sum } from '../world/Payouts';
 import type { World } from '../world/World';
 import { workDay, workMonth } from '../world/workDays';
-import { streamerInfo } from './levels';
 
 /** A stream counts from half an hour on, up to two hours. */
 const SHORTEST = 30;
@@ -41,11 +41,9 @@ function streamFigures(streams: Shift[]) {
   };
 }
 
-function catnipFigures(earnings: Earning[]) {
+function catnipFigures(earnings: Line[]) {
   const [streams, others] = [true, false].map((isStream) =>
-    sum(
-      earnings.filter(({ work }) => (work === 'stream') === isStream).map(({ catnip }) => catnip),
-    ),
+    sum(earnings.filter((line) => isStreamed(line) === isStream).map(({ catnip }) => catnip)),
   ) as [number, number];
   return {
     streamer_catnips: streams,
@@ -55,23 +53,22 @@ function catnipFigures(earnings: Earning[]) {
 }
 
 /** The minutes of a call are paid one by one. */
-function callsIn(earnings: Earning[]): Shift[] {
-  const calls: (Shift & { from?: Member })[] = [];
-  for (const { work, from, at, minutes } of earnings) {
-    if (work !== 'call') continue;
-    const last = calls.findLast((call) => call.from === from);
-    if (last && at <= last.until + MINUTE) last.until += minutes * MINUTE;
-    else calls.push({ from, at, until: at + minutes * MINUTE });
+function callsIn(earnings: Line[]): Shift[] {
+  const calls = new Map<object, Shift>();
+  for (const line of earnings) {
+    if (line.work !== 'call') continue;
+    const call = calls.get(line.call ?? line) ?? { at: line.at, until: line.at };
+    call.until += line.minutes * MINUTE;
+    calls.set(line.call ?? line, call);
   }
-  return calls;
+  return [...calls.values()];
 }
 
 /** All that a host has done, the newest first. */
-export function workOf({ wallet, streams, clock }: World, me: Member) {
+export function workOf({ book, streams, clock }: World, me: Member) {
   const newestFirst = <T extends { at: number }>(all: T[]) => all.sort((a, b) => b.at - a.at);
-  const earnings = wallet.earnings
-    .filter(({ member }) => member === me)
-    .sort((a, b) => a.at - b.at);
+  // What the level adds has a figure of its own.
+  const earnings = book.earnedBy(me).filter(({ work }) => work !== 'bonus');
   return {
     calls: newestFirst(callsIn(earnings)),
     streams: newestFirst(
@@ -91,20 +88,25 @@ export const figuresOf = {
   call: ({ calls, earnings }: Work, month: string) => ({
     valid_count: inMonth(calls, month).length,
     charged_minutes: sum(inMonth(calls, month).map(minutesOf)),
-    charged_msg_count: inMonth(earnings, month).filter(
-      ({ work }) => work === 'message' || work === 'post',
-    ).length,
+    charged_msg_count: sum(
+      inMonth(earnings, month)
+        .filter(({ work }) => work === 'message' || work === 'post')
+        .map(({ count }) => count),
+    ),
   }),
   catnip: ({ earnings }: Work, month: string) => catnipFigures(inMonth(earnings, month)),
 };
 
-/** Each level adds a twentieth to what streams bring. */
-export function withBonus(world: World, me: Member, figures: ReturnType<typeof catnipFigures>) {
-  const { streamer_level } = streamerInfo(world, me);
-  const streamer_catnips = Math.round(figures.streamer_catnips * (1 + streamer_level / 20));
-  return {
-    ...figures,
-    streamer_catnips,
-    total_catnips: streamer_catnips + figures.angel_call_catnips,
-  };
+/** The catnips of a month with what the host's level adds to them. Only contracts have that. */
+export function withBonus(world: World, me: Member, month: string) {
+  if (isAmateur(me)) return [];
+  const figures = figuresOf.catnip(workOf(world, me), month);
+  const bonus = levelBonus(world, me, Date.parse(`${month.replace('/', '-')}-15`));
+  return [
+    {
+      ...figures,
+      streamer_catnips: figures.streamer_catnips + bonus,
+      total_catnips: figures.total_catnips + bonus,
+    },
+  ];
 }

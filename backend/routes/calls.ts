@@ -93,10 +93,11 @@ export const calls: HandlersFor<typeof family> = {
   roomHistoriesAngelEarning: (request) => {
     const call = callOf(request);
     request.world.calls.charge(call);
-    const { payer, earned, answeredAt } = call;
+    const { payer, answeredAt } = call;
     if (payer === request.me || !answeredAt) return { earning: 0, other_coin: 0 };
     // A host's app ends a call whose earnings stand still.
     if (request.world.calls.isInterrupted(call)) return {};
+    const { earned } = request.world.book.all.about(call).of(request.me);
     return { earning: earned, other_coin: payer.coin };
   },
   sendCallQualityFeedback: (request) => void callOf(request),

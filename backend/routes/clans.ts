@@ -58,7 +58,7 @@ export const clans: HandlersFor<typeof family> = {
   },
   fetchClanMembers: (request) => {
     const clan = clanOf(request);
-    return clan.room.members.map((member) => clanMemberRecord(clan, member));
+    return clan.room.members.map((member) => clanMemberRecord(request.world, clan, member));
   },
   fetchClanApplyList: (request) => {
     const { world, me } = request;
@@ -67,7 +67,7 @@ export const clans: HandlersFor<typeof family> = {
     if (clan.president !== me) return [];
     return [...clan.applicants]
       .filter((member) => mayMeet(world, me, member))
-      .map((member) => clanMemberRecord(clan, member));
+      .map((member) => clanMemberRecord(world, clan, member));
   },
   requestJoinClan: (request) => {
     request.world.clans.apply(clanOf(request), request.me);
@@ -125,7 +125,7 @@ export const clans: HandlersFor<typeof family> = {
       me: senderRecord(me),
       others: clanRoom.members
         .filter((member) => member !== me)
-        .map((member) => (clan ? clanMemberRecord(clan, member) : senderRecord(member))),
+        .map((member) => (clan ? clanMemberRecord(world, clan, member) : senderRecord(member))),
       state: clanRoom.muted.has(me) ? 'block' : 'normal',
       histories: pageOf(request, clanRoom),
     };

@@ -4,11 +4,12 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { interestsFor, schools } from '../seed/lists';
 import { likeBands } from '../world/presents';
 import { deadLink } from '../world/refusals';
+import { HIGHEST_LEVEL } from '../world/streamerLevel';
 import { wordsFor } from '../world/words';
 import { receipts } from './receipts';
 
-/** A host's catnips for each can, by their level. */
-const catnipWeights = [0.15, 0.16, 0.17, 0.18, 0.2, 0.21, 0.22, 0.24, 0.25];
+/** A host's catnips for each can, by their level. What the level adds comes with the end of the month. */
+const catnipWeights = Array<number>(HIGHEST_LEVEL + 1).fill(1);
 
 /** Newcomers have not named their languages yet: their app tells. */
 const sample = (request: ApiRequest, emoji: string, en: string, zh: string, ko: string) => ({

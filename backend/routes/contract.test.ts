@@ -47,7 +47,6 @@ function situation(world: World, operation: string) {
   const rights = {
     is_admin: true,
     is_angel: !isAmateur,
-    catnip: 1000,
     vip_badge_level: 11,
     g_level: 10,
     has_season: true,
@@ -70,7 +69,12 @@ function situation(world: World, operation: string) {
   const newcomer = world.members.add(profile);
 
   for (const days of [15, 30, 45])
-    world.wallet.earn(me, 'call', 1000, { at: world.clock.now() - days * DAY });
+    world.book.write({
+      work: 'call',
+      to: me,
+      catnip: 1000,
+      at: world.clock.now() - days * DAY,
+    });
 
   // Writing to a host costs cans.
   const isPaidChat = /^send(TextMessage|GiftInChatroom|AudioMessage)$/.test(operation);
@@ -90,7 +94,7 @@ function situation(world: World, operation: string) {
   const stream = world.streams.open(me, 'A room');
   world.contests.invite(world.streams.open(other, 'Another room'), stream);
   stream.envelopes.push(fillEnvelope('one', other, 100, world.clock.now() - 180_000));
-  world.wallet.earn(other, 'stream', 10, { from: me });
+  world.book.write({ work: 'stream', to: other, from: me, catnip: 10 });
   const chest = { startsAt: 0, endsAt: Number.POSITIVE_INFINITY, opened: new Map() };
   // Every live room hears of a monster, and each operation opens two more.
   const monster = /monster/i.test(operation)
@@ -99,7 +103,7 @@ function situation(world: World, operation: string) {
   const clanFields = { name: 'A clan', description: '', picture };
   const founds = operation === 'createClanGroups' || operation === 'requestJoinClan';
   const clan = world.clans.create(founds ? stranger : me, clanFields);
-  world.clans.addActivity(clan.president, 1000);
+  world.book.write({ work: 'clan', from: clan.president, catnip: 1000 });
   clan.applicants.add(other);
   clan.coin = 1000;
   const request = world.friendRequests.send(stranger, me);

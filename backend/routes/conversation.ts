@@ -48,7 +48,7 @@ export function write(
   const host = room.host;
   const price = host && host !== me && paid.includes(kind) ? MESSAGE_PRICE : 0;
   if (price) world.wallet.pay(me, price);
-  if (price && host) world.wallet.earn(host, 'message', price, { from: me });
+  if (price && host) world.book.write({ work: 'message', from: me, to: host, catnip: price });
   const charged = { ...content, key, price: price || undefined };
   const entry = world.rooms.write(room, me, kind, charged, device);
   return { entry, ...(price > 0 && { coin: me.coin }) };

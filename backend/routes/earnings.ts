@@ -10,7 +10,7 @@ import {
   withBonus,
   workOf,
 } from '../records/work';
-import { isAmateur, LEAST_CATNIPS } from '../world/Payouts';
+import { LEAST_CATNIPS } from '../world/Payouts';
 import { workMonth } from '../world/workDays';
 
 type Kind = keyof typeof figuresOf;
@@ -44,10 +44,6 @@ function detail<T extends { at: number }>(
   };
 }
 
-/** Only contracts have a bonus. */
-const bonusOf = ({ world, me }: ApiRequest, month: string) =>
-  isAmateur(me) ? [] : [withBonus(world, me, figuresOf.catnip(workOf(world, me), month))];
-
 /** Money is paid out on three days of a month. */
 function payDay(at: number): string {
   const date = new Date(at);
@@ -60,7 +56,7 @@ function payDay(at: number): string {
 const TWO_MONTHS = 61 * DAY;
 
 export const earnings: HandlersFor<typeof family> = {
-  fetchAngelReportsSummary: ({ me }) => [{ catnips: me.catnip }],
+  fetchAngelReportsSummary: ({ world, me }) => [{ catnips: world.book.catnipOf(me) }],
   fetchStreamerReportsSummary: (request) =>
     summary('catnip', request).records.map((record) => ({
       month: record.month,
@@ -95,7 +91,11 @@ export const earnings: HandlersFor<typeof family> = {
     ),
   fetchReportCatnipSummary: (request) => ({
     ...summary('catnip', request),
-    current_month_record_after_weight: bonusOf(request, workMonth(request.world.clock.now())),
+    current_month_record_after_weight: withBonus(
+      request.world,
+      request.me,
+      workMonth(request.world.clock.now()),
+    ),
     current_month_diamond_record: [{ total_diamonds: 0 }],
   }),
   fetchReportCatnipDetail: (request) => ({
@@ -109,7 +109,11 @@ export const earnings: HandlersFor<typeof family> = {
           total_catnips: all.reduce((sum, { catnip }) => sum + catnip, 0),
         })),
     ),
-    summary_record_after_weight: bonusOf(request, request.text('specific_month')),
+    summary_record_after_weight: withBonus(
+      request.world,
+      request.me,
+      request.text('specific_month'),
+    ),
   }),
 
   fetchReportWithdrawSummary: ({ world: { payouts, clock }, me }) => ({

@@ -56,8 +56,9 @@ it('finds English speakers for those whose language nobody speaks', () => {
 
 it('keeps a live room for a while where an administrator has put it', () => {
   const admin = add('Ada', { is_admin: true });
-  const hosts = ['one', 'two', 'three'].map((name, i) => add(name, { catnip: 30 - i }));
-  for (const host of hosts) world.streams.open(host, '');
+  const hosts = ['one', 'two', 'three'].map((name) => add(name));
+  for (const [i, to] of hosts.entries())
+    world.book.write({ work: 'stream', to, stream: world.streams.open(to, ''), likes: 30 - i });
   const list = () => names(profiles.fetchProfessionHotStreamers(ask()));
   const rank = (user_id: unknown, place: number) =>
     hosting.setLiveListRank(ask({ user_id, rank: place, expire_minutes: 180 }, admin));

@@ -81,14 +81,14 @@ function understood(me: Member, hosts: Member[]): Member[] {
   return own.length > 0 ? own : hosts.filter(({ languages }) => languages.includes(ENGLISH));
 }
 
-/** Hosts whose live room the member may enter, by popularity or at the place that an administrator gave it. */
-function hostsOnAir({ clock, relations, streams }: World, me: Member): Member[] {
+/** Hosts whose live room the member may enter, by its likes or at the place that an administrator gave it. */
+function hostsOnAir({ book, clock, relations, streams }: World, me: Member): Member[] {
   const rooms = streams.onAir.filter(({ host }) => !relations.areApart(me, host));
   const placeOf = ({ rank }: Stream) => (rank && rank.until > clock.now() ? rank.place : 0);
   const hosts = rooms
     .filter((room) => !placeOf(room))
-    .map(({ host }) => host)
-    .sort((a, b) => b.catnip - a.catnip);
+    .sort((a, b) => book.likesIn(b) - book.likesIn(a))
+    .map(({ host }) => host);
   for (const room of rooms.filter(placeOf).sort((a, b) => placeOf(a) - placeOf(b)))
     hosts.splice(placeOf(room) - 1, 0, room.host);
   return hosts;

@@ -82,7 +82,7 @@ export const forum: HandlersFor<typeof family> = {
     const post = postOf(request);
     if (post.price && post.author !== me && !post.buyers.has(me)) {
       world.wallet.pay(me, post.price);
-      world.wallet.earn(post.author, 'post', post.price, { from: me });
+      world.book.write({ work: 'post', from: me, to: post.author, catnip: post.price });
       post.buyers.add(me);
     }
     return { picture: post.picture, coin: me.coin };
@@ -131,7 +131,7 @@ export const forum: HandlersFor<typeof family> = {
     if (gift) {
       world.wallet.pay(me, gift.price);
       gift.take();
-      world.wallet.earn(post.author, 'post', gift.price, { from: me });
+      world.book.give(gift.present, { work: 'post', from: me, to: post.author, post });
     }
     const comment = world.forum.comment(post, me, { message: text('message'), voice, present });
     world.events.emit('commented', { post, comment });

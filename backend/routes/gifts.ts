@@ -4,9 +4,9 @@ import type { ApiRequest, Handler, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { drawing } from '../http/drawing';
 import { freeWords, givenGift } from '../records/gift';
-import { EXPERIENCE_CANS, vipInfo, vipLevelOf } from '../records/levels';
+import { vipInfo } from '../records/levels';
 import type { Member } from '../world/Member';
-import { likesFor, presentNamed, presents } from '../world/presents';
+import { presentNamed, presents, worthOf } from '../world/presents';
 import type { Room } from '../world/Rooms';
 import { chatEnded, notThere, tooFewPearls } from '../world/refusals';
 import type { Stream } from '../world/Streams';
@@ -19,22 +19,15 @@ const roomOfPresent = ({ world, me, has, text }: ApiRequest): Room | undefined =
   return key ? world.rooms.of(me, text(key)) : undefined;
 };
 
-/** Likes count for the room, and for the giver's VIP level. */
-function like(world: World, me: Member, stream: Stream, likes: number) {
-  stream.likes += likes;
-  me.sent_likes += likes;
-  me.vip_badge_level = Math.max(me.vip_badge_level, vipLevelOf(me.sent_likes));
-  world.events.emit('streamLiked', { stream });
-  return { meta: vipInfo(world, me), levels_info: [] };
-}
+/** Likes may have raised the giver's VIP level. */
+const vipNews = (world: World, me: Member) => ({ meta: vipInfo(world, me), levels_info: [] });
 
 const isDrawn = (name: string) => Boolean(presentNamed(name)?.contents);
 
-/** Counts a gift for the room. Answers the payment that the giver's device can show there. */
+/** Answers the payment that the giver's device can show in the room. */
 function showIn(world: World, stream: Stream, by: Member, given: Parameters<typeof givenGift>[2]) {
-  const { present, to } = given;
+  const { present } = given;
   const content = givenGift(world, stream, given);
-  world.events.emit('given', { stream, by, to, present });
   if (present.isLoud && !by.is_admin) world.events.emit('marquee', { stream, by, present });
   return world.streams.recordPayment(stream, { by, type: 'gift', content });
 }
@@ -67,18 +60,18 @@ export const giving: Pick<
     take();
     const given = { present, to: receiver, isRandom: isDrawn(text('name')) };
     const payment = stream && showIn(world, stream, me, given);
-    world.wallet.earn(receiver, stream ? 'stream' : 'message', price, { from: me });
-    const activity_amount = world.clans.addActivity(me, price);
+    const work = stream ? 'stream' : 'message';
+    world.book.give(present, { work, from: me, to: receiver, stream });
+    const worth = worthOf(present);
+    const activity_amount = world.clans.of(me) ? worth : 0;
     const image = world.files.address(`/pictures/emoji/${present.emoji}.webp`);
     const content = {
-      present: { ...present, image },
+      present: { ...present, coin: worth, image },
       activity_amount,
       // Others in the clan have to see for whom it is.
       message: room?.kind === 'clan' ? `For ${receiver.name}: ${present.gift_name}` : undefined,
     };
     const entry = room && world.rooms.write(room, me, 'present', content, device);
-    me.spent += price;
-    me.g_level = Math.max(me.g_level, 1 + Math.floor(me.spent / EXPERIENCE_CANS));
     return {
       success: true,
       coin,
@@ -87,7 +80,7 @@ export const giving: Pick<
       name: present.name,
       payment,
       history: entry && { id: entry.id },
-      vip_badge_info: stream && like(world, me, stream, likesFor(price)),
+      vip_badge_info: stream && vipNews(world, me),
     };
   },
   giveStreamRoomLikes: (request) => {
@@ -96,15 +89,17 @@ export const giving: Pick<
     const stream = roomOnAir(request);
     if (flag('is_free_like') && !mayLike(world, stream, me)) return { success: false };
     let payment: number | undefined;
-    if (!flag('is_free_like')) {
+    const likes = { work: 'stream', from: me, to: stream.host, stream, likes: amount } as const;
+    if (flag('is_free_like')) world.book.write(likes);
+    else {
       const present = presents.find((one) => one.category === 'pearl' && one.coin === amount);
       const given = present && { present, to: partner('other_user_id') };
       if (me.pearl < amount) throw tooFewPearls();
       me.pearl -= amount;
       payment = given && showIn(world, stream, me, given);
+      world.book.write({ ...likes, ...given });
     }
-    const vip_badge_info = like(world, me, stream, amount);
-    return { success: true, payment, vip_badge_info, pearl: me.pearl };
+    return { success: true, payment, vip_badge_info: vipNews(world, me), pearl: me.pearl };
   },
   fetchFreeDailyPresent: ({ world, me }) => {
     const count = world.gifts.freeOf(me);
@@ -126,7 +121,9 @@ export const ownGifts: Pick<
   fetchGashaponPresents: () =>
     Object.fromEntries(
       presents.flatMap(({ name, category, contents }) =>
-        contents ? [[name, contents.map((inside) => ({ name: inside, category }))]] : [],
+        contents
+          ? [[name, Object.keys(contents).map((inside) => ({ name: inside, category }))]]
+          : [],
       ),
     ),
   fetchUpgradePresents: ({ world, me }) => {

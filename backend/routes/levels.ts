@@ -1,14 +1,16 @@
 import type { levels as family } from '@/api/routes/levels';
 import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { gLevelInfo, streamerInfo, vipInfo } from '../records/levels';
+import { gLevelInfo, vipInfo } from '../records/levels';
 import { ownRecord } from '../records/member';
 import { honorsOf } from '../seed/honors';
 import { mayDraw } from '../world/clanDraw';
+import { likedThisMonth } from '../world/levels';
 import type { Member } from '../world/Member';
 import { hostPrices } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { notYours } from '../world/refusals';
+import { streamerInfo } from '../world/streamerLevel';
 import type { World } from '../world/World';
 import { ownGifts } from './gifts';
 
@@ -43,7 +45,7 @@ function streamDays({ streams, clock }: World, me: Member): number {
 export const levels: HandlersFor<typeof family> = {
   fetchVIPInfo: ({ world, me }) => vipInfo(world, me),
   fetchVIPInfoV2: ({ world, me }) => ({ meta: vipInfo(world, me) }),
-  fetchGLevelInfo: ({ me }) => gLevelInfo(me),
+  fetchGLevelInfo: ({ world, me }) => gLevelInfo(world, me),
   fetchStreamerLevel: ({ world, me }) => streamerInfo(world, me),
   fetchContinueStreamBadge: ({ world, me }) => ({
     continuous_stream_badge_info: {
@@ -78,7 +80,7 @@ export const levels: HandlersFor<typeof family> = {
     const last = bought.at(-1);
     return {
       records: page(months).flat(),
-      stream_room_likes_count: me.sent_likes,
+      stream_room_likes_count: likedThisMonth(world, me),
       current_month_record: { topped_up_coins: topup, extra_bonus: 0 },
       last_created_at: last && world.clock.text(last.at),
     };

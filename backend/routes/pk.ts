@@ -86,7 +86,11 @@ export const pk: HandlersFor<Pick<typeof family, Operations>> = {
     const contest = request.world.contests.all.findLast(({ streams }) =>
       streams.some((stream) => stream.host === host),
     );
-    return contest && supporters(request, host, contest.startsAt)[0];
+    if (!contest) return undefined;
+    const { startsAt, endsAt, streams } = contest;
+    const given = request.world.book.between(startsAt, endsAt);
+    const room = streams.find((stream) => stream.host === host);
+    return room && supporters(request, host, given.about(room))[0];
   },
   setStreamPKEnd: ({ world, me, text }) => {
     world.contests.close(text('pk_id'), me);

@@ -1,5 +1,4 @@
 import type { rankings as family } from '@/api/routes/rankings';
-import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanRecord } from '../records/clan';
 import { dayRecord } from '../records/games';
@@ -7,6 +6,8 @@ import { memberRecord } from '../records/member';
 import type { Clan } from '../world/Clans';
 import type { Member } from '../world/Member';
 import { mayMeet, supportersOf, visibleTo } from '../world/meeting';
+import type { Sums } from '../world/Sums';
+import { beginOf } from '../world/spans';
 import { wordsFor } from '../world/words';
 import { records } from './findMembers';
 
@@ -31,47 +32,36 @@ const championTexts = {
   },
 };
 
-const periods: Record<string, number> = { day: DAY, week: 7 * DAY, month: 30 * DAY };
-
-/** Members in the order of what they earned, or gave, in a period. */
-export function ranked(
-  { world, text }: ApiRequest,
-  side: 'member' | 'from',
-  duration = text('duration'),
-) {
-  const since = world.clock.now() - (periods[duration] ?? Number.POSITIVE_INFINITY);
-  const sums = new Map<Member, number>();
-  for (const earning of world.wallet.earnings) {
-    const member = earning[side];
-    if (member && earning.at >= since) {
-      sums.set(member, (sums.get(member) ?? 0) + earning.catnip);
-    }
-  }
-  return [...sums].sort(([, a], [, b]) => b - a);
+/** The sums of the day, the week or the month that goes on. */
+function sumsOf({ world: { book, clock } }: ApiRequest, duration: string): Sums {
+  const begin = Object.entries(beginOf).find(([span]) => span === duration)?.[1];
+  return begin ? book.between(begin(clock.now())) : book.all;
 }
 
-/** The same without those whom the member has nothing to do with. */
-const shown = (request: ApiRequest, ...wanted: [side: 'member' | 'from', duration?: string]) =>
-  ranked(request, ...wanted).filter(([member]) => mayMeet(request.world, request.me, member));
+/** Members in the order of what they have earned or given, without those whom the member has nothing to do with. */
+const shown = ({ world, me }: ApiRequest, sums: Sums, side: 'earned' | 'given') =>
+  sums.ranking(side).filter(([member]) => mayMeet(world, me, member));
 
-const ranking = (request: ApiRequest, side: 'member' | 'from') => ({
-  users: request.page(shown(request, side)).map(([member, catnip], i) => ({
-    ...memberRecord(request.world, request.me, member),
-    catnip,
-    rank: request.number('offset') + i + 1,
-  })),
+const ranking = (request: ApiRequest, side: 'earned' | 'given') => ({
+  users: request
+    .page(shown(request, sumsOf(request, request.text('duration')), side))
+    .map(([member, catnip], i) => ({
+      ...memberRecord(request.world, request.me, member),
+      catnip,
+      rank: request.number('offset') + i + 1,
+    })),
 });
 
-/** Who supported a host, the most generous first. */
-export const supporters = ({ world, me }: ApiRequest, host: Member, since = 0) =>
-  supportersOf(world, host, me, since).map(([member, catnip], i) => ({
+/** Who has supported a host this month, or whenever it is asked for; the most generous first. */
+export const supporters = ({ world, me }: ApiRequest, host: Member, sums?: Sums) =>
+  supportersOf(world, host, me, sums).map(([member, catnip], i) => ({
     ...memberRecord(world, me, member),
     catnip,
     rank: i + 1,
   }));
 
 export const rankings: HandlersFor<typeof family> = {
-  fetchProfessionsRanking: (request) => ranking(request, 'member'),
+  fetchProfessionsRanking: (request) => ranking(request, 'earned'),
   fetchNormalRanking: (request) => {
     const { world, me } = request;
     const talkers = visibleTo(world, me)
@@ -79,11 +69,11 @@ export const rankings: HandlersFor<typeof family> = {
       .sort((a, b) => b.g_level - a.g_level);
     return { users: records(request, talkers) };
   },
-  fetchgGlobalDonatorsRanking: (request) => ranking(request, 'from'),
+  fetchgGlobalDonatorsRanking: (request) => ranking(request, 'given'),
   fetchDonatorsRanking: (request) => ({ users: supporters(request, request.other) }),
   fetchClanRanking: ({ world, page, text }) => {
-    const span = text('duration') === 'week' ? 'week' : 'all';
-    const activity = (clan: Clan) => world.clans.activity(clan, span);
+    const sums = text('duration') === 'week' ? world.clans.thisWeek : undefined;
+    const activity = (clan: Clan) => world.clans.activity(clan, sums);
     return {
       groups: page(world.clans.all.toSorted((a, b) => activity(b) - activity(a))).map((clan) => ({
         ...clanRecord(world, clan),
@@ -91,13 +81,16 @@ export const rankings: HandlersFor<typeof family> = {
       })),
     };
   },
-  fetchCPRanking: (request) => ({
-    users: shown(request, 'member', 'week').flatMap(([host, catnip]) => {
-      const [donator] = supporters(request, host);
+  // Each host with whoever has given them most, by what it was.
+  fetchCPRanking: (request) => {
+    const week = sumsOf(request, 'week');
+    const couples = shown(request, week, 'earned').flatMap(([host]) => {
+      const [donator] = supporters(request, host, week);
       const record = memberRecord(request.world, request.me, host);
-      return donator ? [{ ...record, catnip, donator }] : [];
-    }),
-  }),
+      return donator ? [{ ...record, catnip: donator.catnip, donator }] : [];
+    });
+    return { users: couples.sort((a, b) => b.catnip - a.catnip) };
+  },
   getPkInfo: ({ world, partner }) => {
     const stream = world.streams.of(partner('user_id'));
     return { peep_roomname: stream?.roomname, peep_room_history_id: stream?.id };

@@ -225,7 +225,7 @@ describe('two members, one of whom has blocked the other', () => {
   });
 
   it('have no part any more in what they had begun, nor a place in the lists that the other reads', async () => {
-    const { calls, clans, contests, events, knights, mates, relations, rooms, streams, wallet } =
+    const { book, calls, clans, contests, events, knights, mates, relations, rooms, streams } =
       world;
     const cat = world.members.add({ name: 'Cat' });
     const [room, rival] = [streams.open(ann, 'A room'), streams.open(bob, 'Another')];
@@ -234,7 +234,7 @@ describe('two members, one of whom has blocked the other', () => {
     const call = calls.place(rooms.befriend(ann, bob), bob, ann);
     calls.answer(call, ann);
     knights.bid(ann, bob, 100);
-    wallet.earn(cat, 'stream', 10_000, { from: bob });
+    book.write({ work: 'stream', to: cat, from: bob, catnip: 10_000 });
     const clan = clans.create(ann, { name: 'Cats', description: '' });
     clans.apply(clan, bob);
     const { roomname } = mates.create(ann, bob);
@@ -325,14 +325,15 @@ it('counts one free like at a time, and whole pearls', async () => {
       ...like,
       room_history_id: stream.id,
     });
+  const liked = () => world.book.all.of(ann).liked;
   await Promise.all([give(), give(), give()]);
-  expect(ann.sent_likes).toBe(1);
+  expect(liked()).toBe(1);
   world.clock.move(5_000);
   await give();
-  expect(ann.sent_likes).toBe(2);
+  expect(liked()).toBe(2);
   ann.pearl = 5;
   await give({ amount: 1.5 });
-  expect([ann.pearl, ann.sent_likes]).toEqual([4, 3]);
+  expect([ann.pearl, liked()]).toEqual([4, 3]);
 });
 
 it('lets nobody give themselves what is paid out to hosts', async () => {
@@ -340,7 +341,7 @@ it('lets nobody give themselves what is paid out to hosts', async () => {
   const present = { name: 'cake', present_name: 'cake', other_user_id: ann.id };
   expect(await ask(ann, 'POST /api/professions/give_present', present)).toContain('error');
   expect(await ask(ann, `POST /api/articles/${post.id}/comments`, present)).toContain('error');
-  expect([ann.coin, ann.catnip]).toEqual([1000, 0]);
+  expect([ann.coin, world.book.catnipOf(ann)]).toEqual([1000, 0]);
 });
 
 it('lets nobody but the host speak for them, not even an administrator', async () => {

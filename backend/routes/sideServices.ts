@@ -5,10 +5,12 @@ import { Content } from '../http/Content';
 import { maskStock } from '../records/maskStock';
 import { campaigns } from '../seed/campaigns';
 import { interestsFor, languageOfCountry, languages, topicsFor } from '../seed/lists';
+import { hourRanking } from '../world/hourRanking';
 import type { Member } from '../world/Member';
+import { presentNamed } from '../world/presents';
+import { beginOf } from '../world/spans';
 import { castVotes, ticketsLeft } from '../world/votes';
 import { accepted } from './accepted';
-import { ranked } from './rankings';
 
 const track = ({ world, report }: ApiRequest) => world.analytics.add(report);
 
@@ -42,22 +44,24 @@ export const sideServices: HandlersFor<typeof family> = {
   fetchInterestsV2: (request) => ({ interests: interestsFor(request) }),
   registerFCM: () => ({}),
 
-  fetchEventCatnipRankings: (request) => ({ users: ranked(request, 'member').map(place) }),
+  // Its rounds end at midnight.
+  fetchEventCatnipRankings: ({ world: { book, clock } }) => ({
+    users: book.between(beginOf.day(clock.now())).ranking('earned').map(place),
+  }),
   fetchRadioCampaign: ({ world, me }) => campaigns(world, me),
   fetchVoteTickets: ({ me, text }) => ({ remaining_tickets: ticketsLeft(me, text('vote_topic')) }),
   voteTickets: ({ me, text, input: { fields } }) =>
     castVotes(me, text('vote_topic'), Object.values(Object(fields.vote_for))),
 
-  fetchLiveStreamHourRanking: ({ world }) => ({
-    users: world.streams.onAir
-      .map(({ host }): [Member, number] => [host, host.catnip])
-      .sort(([, a], [, b]) => b - a)
-      .map(place),
+  fetchLiveStreamHourRanking: ({ world, number }) => ({
+    users: hourRanking(world, number('hour_shift')).map(place),
   }),
-  fetchStreamerEventCatnip: ({ member }) => ({
-    users: [{ catnip: member('user_id').catnip }],
-    ranking_type: 'catnip',
-  }),
+  // Events are about a present of their name, or about everything in a month.
+  fetchStreamerEventCatnip: ({ world: { book, clock }, member, text }) => {
+    const present = presentNamed(text('event'));
+    const sums = present ? book.all.about(present) : book.between(beginOf.month(clock.now()));
+    return { users: [{ catnip: sums.of(member('user_id')).earned }], ranking_type: 'catnip' };
+  },
   fetchStreamingUser: ({ world }) => world.streams.onAir.map(({ host }) => host.id),
   VIPTracker: track,
   StreamerTracker: track,

@@ -215,21 +215,19 @@ export const accounts: Account[] = [
   buyer('sale', 'Robyn', { offer: 'sale' }),
 
   // Levels of all kinds: what members have reached, and how far it is to the next one.
-  reached('gem', 'Indra', { vip_badge_level: 3, sent_likes: 3200, g_level: 42, spent: 8350 }),
+  reached('gem', 'Indra', { vip_badge_level: 3, g_level: 42, earlier_experience: 8350 }),
   reached('earl', 'Rowan', {
     vip_badge_level: 7,
-    sent_likes: 61_500,
     g_level: 55,
-    spent: 10_960,
+    earlier_experience: 10_960,
     is_streamer: true,
     earlier_streams: { followers: 620, max_concurrent_user: 88, streamer_likes: 71_300 },
     earlier_topups: topups(60),
   }),
   reached('king', 'Sage', {
     vip_badge_level: 11,
-    sent_likes: 812_000,
     g_level: 99,
-    spent: 19_750,
+    earlier_experience: 19_750,
     is_streamer: true,
     is_contracted: true,
     earlier_streams: { followers: 9200, max_concurrent_user: 1400, streamer_likes: 1_100_000 },

@@ -1,7 +1,8 @@
-import { HOUR } from '@/core/time/units';
+import { DAY, HOUR } from '@/core/time/units';
 import type { Clan } from '../world/Clans';
 import { clanLevels } from '../world/clanRules';
 import type { Member } from '../world/Member';
+import { beginOf } from '../world/spans';
 import type { World } from '../world/World';
 import { clanTalk } from './clanTalk';
 import { languageOf } from './smallTalk';
@@ -130,12 +131,15 @@ const TALKS_HOURS = 6;
 const GIFTS = [5, 10, 50] as const;
 
 /** The first have done the most, and a sixth of it this week. */
-function credit(clan: Clan, total: number): void {
+function credit({ book, clock }: World, clan: Clan, total: number): void {
   const { members } = clan.room;
   const shares = (members.length * (members.length + 1)) / 2;
-  for (const [place, member] of members.entries()) {
+  const lastWeek = beginOf.week(clock.now()) - DAY;
+  for (const [place, from] of members.entries()) {
     const all = Math.ceil((total * (members.length - place)) / shares);
-    clan.activity.set(member, { all, week: Math.round(all / 6) });
+    const week = Math.round(all / 6);
+    book.write({ work: 'clan', from, catnip: all - week, at: lastWeek });
+    book.write({ work: 'clan', from, catnip: week });
   }
 }
 
@@ -176,7 +180,7 @@ export function gatherClans(world: World): void {
     Object.assign(clan, { badgeText, badge: badgeLevel, level, coin: circle.treasury });
     const start = clanLevels[level - 1]?.activity ?? 0;
     const next = clanLevels[level]?.activity ?? start;
-    credit(clan, start + (next - start) * circle.progress);
+    credit(world, clan, start + (next - start) * circle.progress);
     talk(world, clan);
     if (president.name === 'Charlie')
       for (const one of free(language).slice(0, 2)) clan.applicants.add(one);

@@ -10,6 +10,7 @@ import { gatherClans } from './clans';
 import { gatherCrowds } from './crowds';
 import { flags } from './flags';
 import { appointKnights } from './knights';
+import { rememberLikes } from './levels';
 import { gatherPassersby } from './passersby';
 import { people } from './people';
 import { playGames } from './playGames';
@@ -103,7 +104,10 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
     );
     comments.forEach(([name, message, gift], i) => {
       const present = gift ? presentNamed(gift) : undefined;
-      world.forum.comment(published, find(name), { message, present }, at + (i + 1) * 9 * MINUTE);
+      const answeredAt = at + (i + 1) * 9 * MINUTE;
+      world.forum.comment(published, find(name), { message, present }, answeredAt);
+      const details = { from: find(name), to: writer, post: published, at: answeredAt };
+      if (present) world.book.give(present, { work: 'post', ...details });
       published.likers.add(find(name));
     });
     // Everybody has their own taste.
@@ -125,11 +129,17 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
       if ((i + j) % 3 === 0) world.streams.join(stream, member);
       if ((i + j) % 2 === 0) world.relations.set('follow', member, stream.host);
       if ((i + j) % 5 === 0) {
-        const details = { from: member, minutes: 40, at: now - (j + 1) * 5 * HOUR };
-        world.wallet.earn(stream.host, 'stream', 20 + ((i * 31 + j * 17) % 200), details);
+        const present = { to: stream.host, from: member, catnip: 20 + ((i * 31 + j * 17) % 200) };
+        world.book.write({ work: 'stream', ...present, at: now - (j + 1) * 5 * HOUR });
       }
     });
-    stream.likes = 120 + i * 45;
+    world.book.write({ work: 'stream', to: stream.host, stream, likes: 120 + i * 45 });
+    // They have been on air before, in this hour and in the last one.
+    world.streams.remember(stream.host, now - 2 * HOUR, now);
+    for (const [turn, at] of [now, now - HOUR].entries()) {
+      const present = { from: audience[i + turn], catnip: 40 + ((i * 37 + turn * 52) % 90) };
+      world.book.write({ work: 'stream', to: stream.host, ...present, at });
+    }
   });
 
   rememberSupport(world);
@@ -140,6 +150,7 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
   gatherAdmirers(world);
   gatherClans(world);
   fillForum(world);
+  rememberLikes(world);
   rememberWork(world);
 }
 

@@ -5,7 +5,7 @@ import { people } from './people';
 const DAYS = 27;
 
 /** Gifts to hosts in the last weeks: the leader of today need not lead the month. */
-export function rememberSupport({ members, wallet, clock }: World): void {
+export function rememberSupport({ members, book, clock }: World): void {
   const everybody = members.all.slice(0, people.length);
   const hosts = everybody.filter((member) => member.is_streamer || member.is_angel);
   const givers = everybody.filter((member) => !hosts.includes(member));
@@ -15,7 +15,7 @@ export function rememberSupport({ members, wallet, clock }: World): void {
       const at = clock.now() - (((i * 5 + j * 11) % DAYS) + 0.3) * DAY;
       const catnip = 40 + ((i * 67 + j * 41) % 560);
       const work = host.is_streamer ? 'stream' : 'call';
-      wallet.earn(host, work, catnip, { from, at, minutes: 5 + ((i + j) % 40) });
+      book.write({ work, to: host, from, catnip, at, minutes: 5 + ((i + j) % 40) });
     });
   });
 }

@@ -1,11 +1,14 @@
 import { DAY, HOUR, MINUTE } from '@/core/time/units';
+import { BONUS_AFTER, payBonuses } from '../world/levelBonus';
+import { beginOf } from '../world/spans';
 import type { World } from '../world/World';
 import { people } from './people';
 
 const DAYS = 110;
 
 /** The last months of those who are paid: one takes calls and is paid in cash, one has a contract, one has none. */
-export function rememberWork({ clock, members, streams, wallet, payouts, coupons }: World): void {
+export function rememberWork(world: World): void {
+  const { book, clock, coupons, members, payouts, streams } = world;
   const now = clock.now();
   const guests = members.all.slice(0, people.length);
   const named = (name: string) =>
@@ -17,12 +20,18 @@ export function rememberWork({ clock, members, streams, wallet, payouts, coupons
       const minutes = 25 + ((day * 37 + i * 13) % 130);
       const from = guests[(day * 7 + i) % guests.length];
       streams.remember(host, at, at + minutes * MINUTE);
-      wallet.earn(host, 'stream', 40 + ((day * 29) % 90), { from, at: at + MINUTE });
+      const catnip = 40 + ((day * 29) % 90);
+      book.write({ work: 'stream', to: host, from, catnip, at: at + MINUTE });
       if (!host.is_angel || day % 2) continue;
       const talked = 2 + (day % 5);
-      const details = { from, at: at - 2 * HOUR, minutes: talked };
-      wallet.earn(host, 'call', talked * host.angel_price_per_min, details);
+      const talk = { minutes: talked, catnip: talked * host.angel_price_per_min };
+      book.write({ work: 'call', to: host, from, at: at - 2 * HOUR, ...talk });
     }
+  }
+  // What was earned until the last month was paid with its bonus.
+  for (const later of [-3, -2, -1, 0]) {
+    const month = beginOf.month(now, later);
+    if (month + BONUS_AFTER <= now) payBonuses(world, month);
   }
   for (const member of named('coupon')) {
     coupons.give(member, 2, now + 6 * DAY);

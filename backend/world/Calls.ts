@@ -1,4 +1,5 @@
 import { MINUTE } from '@/core/time/units';
+import type { Book } from './Book';
 import type { Clock } from './Clock';
 import type { Coupon } from './Coupons';
 import type { Member } from './Member';
@@ -34,8 +35,6 @@ export interface Call {
   ending?: Exclude<CallStep, 'has_call' | 'answer'>;
   /** Until when the call is paid. */
   paidUntil?: number;
-  /** The cans that it has brought the host. */
-  earned: number;
   /** Since when somebody is awaited in the voice channel, or was. */
   readonly awaited: Map<Member, number>;
   /** On which device each of the two talks. */
@@ -56,6 +55,7 @@ export class Calls {
     private readonly nextId: () => number,
     private readonly rooms: Rooms,
     private readonly wallet: Wallet,
+    private readonly book: Book,
   ) {
     events.on('blocked', ({ by, member }) => {
       const call = this.current(by);
@@ -107,7 +107,6 @@ export class Calls {
       coupon,
       roomname,
       placedAt,
-      earned: 0,
       present: new Set(),
       awaited: new Map(),
       devices: new Map([[caller, device]]),
@@ -133,8 +132,9 @@ export class Calls {
     while (call.paidUntil <= this.clock.now()) {
       if (payer.coin < call.price) return true;
       this.wallet.pay(payer, call.price);
-      this.wallet.earn(this.other(call, payer), 'call', call.price, { from: payer, minutes: 1 });
-      call.earned += call.price;
+      const host = this.other(call, payer);
+      const minute = { at: call.paidUntil, minutes: 1, catnip: call.price };
+      this.book.write({ work: 'call', call, from: payer, to: host, ...minute });
       call.paidUntil += MINUTE;
     }
     return false;

@@ -2,6 +2,7 @@
 import { DAY } from '@/core/time/units';
 import { populate } from '../seed/populate';
 import { CLAN_MEMBERS, nextMonday } from './clanRules';
+import type { Member } from './Member';
 import { World } from './World';
 
 let world: World;
@@ -12,6 +13,7 @@ afterEach(() => world.clock.stop());
 
 const person = (fields = {}) => world.members.add({ name: 'Somebody', coin: 2000, ...fields });
 const fields = { name: 'Night Owls', description: '' };
+const work = (from: Member, catnip: number) => world.book.write({ work: 'clan', from, catnip });
 
 function clanOfTwo() {
   const [leader, other] = [person(), person()];
@@ -57,13 +59,13 @@ it('puts what is donated into the treasury, and counts it for the giver', () => 
   expect(() => world.clans.donate(clan, person(), 5)).toThrow('not in this clan');
   world.clans.donate(clan, other, 500);
   expect([clan.coin, other.coin, leader.coin]).toEqual([500, 1500, 2000]);
-  expect([clan.activity.get(other)?.all, world.clans.activity(clan)]).toEqual([500, 500]);
+  expect([world.clans.activityOf(clan, other), world.clans.activity(clan)]).toEqual([500, 500]);
 });
 
 it('raises a clan for activity and cans from its treasury', () => {
   const { clan, leader } = clanOfTwo();
   expect(() => world.clans.raise(clan, 2)).toThrow('Threshold');
-  world.clans.addActivity(leader, 500);
+  work(leader, 500);
   expect(() => world.clans.raise(clan, 2)).toThrow('funds');
   clan.coin = 150;
   world.clans.raise(clan, 2);
@@ -76,7 +78,7 @@ it('goes on under the oldest member, and is gone with the last one', () => {
   const { clan, leader, other } = clanOfTwo();
   const latest = person();
   world.clans.join(clan, latest);
-  world.clans.addActivity(latest, 900);
+  work(latest, 900);
   world.clans.leave(clan, leader);
   expect(clan.president).toBe(other);
   world.clans.leave(clan, other);
@@ -86,10 +88,11 @@ it('goes on under the oldest member, and is gone with the last one', () => {
 
 it('turns a week’s activity into the badge of the next one', () => {
   const { clan, other } = clanOfTwo();
-  world.clans.addActivity(other, 600);
+  work(other, 600);
   expect(clan.badge).toBe(0);
   world.clock.move(7 * DAY);
-  expect([clan.badge, world.clans.activity(clan, 'week'), world.clans.activity(clan)]).toEqual([
+  const { thisWeek } = world.clans;
+  expect([clan.badge, world.clans.activity(clan, thisWeek), world.clans.activity(clan)]).toEqual([
     2, 0, 600,
   ]);
   const sunday = Date.parse('2027-01-03T23:59:59Z');

@@ -1,3 +1,5 @@
+import { DAY } from '@/core/time/units';
+import type { Book } from './Book';
 import type { Clock } from './Clock';
 import {
   badgeFor,
@@ -20,14 +22,10 @@ import {
   tooFewCans,
   unreadable,
 } from './refusals';
+import type { Sums } from './Sums';
+import { beginOf } from './spans';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
-
-/** A member's activity for the clan. */
-interface Activity {
-  all: number;
-  week: number;
-}
 
 export interface Clan {
   readonly id: number;
@@ -35,7 +33,6 @@ export interface Clan {
   readonly room: Room;
   readonly createdAt: number;
   readonly applicants: Set<Member>;
-  readonly activity: Map<Member, Activity>;
   president: Member;
   name: string;
   description: string;
@@ -59,7 +56,11 @@ export class Clans {
     private readonly nextId: () => number,
     private readonly rooms: Rooms,
     private readonly wallet: Wallet,
+    private readonly book: Book,
   ) {
+    events.on('booked', ({ clan, present, work }) => {
+      if (clan && (present || work === 'clan' || work === 'guard')) this.tell(clan);
+    });
     this.waitForMonday();
   }
 
@@ -83,8 +84,17 @@ export class Clans {
     return clan;
   }
 
-  activity = ({ activity }: Clan, span: keyof Activity = 'all'): number =>
-    [...activity.values()].reduce((sum, one) => sum + one[span], 0);
+  get thisWeek(): Sums {
+    return this.book.between(beginOf.week(this.clock.now()));
+  }
+
+  /** What a member has done for the clan since it was founded, or in a week, by gifts to others and by donations. */
+  activityOf = (clan: Clan, member: Member, sums = this.book.all): number =>
+    sums.about(clan).of(member).activity;
+
+  /** The same of everybody who is in it. */
+  activity = (clan: Clan, sums?: Sums): number =>
+    clan.room.members.reduce((sum, one) => sum + this.activityOf(clan, one, sums), 0);
 
   create(president: Member, fields: Founded): Clan {
     if (this.of(president)) throw inClan();
@@ -95,7 +105,6 @@ export class Clans {
       room: this.rooms.create('clan', [president]),
       createdAt: this.clock.now(),
       applicants: new Set(),
-      activity: new Map([[president, { all: 0, week: 0 }]]),
       president,
       badgeText: fields.name.slice(0, 4),
       badge: 0,
@@ -162,14 +171,12 @@ export class Clans {
     if (clan.room.members.length >= CLAN_MEMBERS) throw clanFull();
     this.forget(member);
     clan.room.members.push(member);
-    clan.activity.set(member, { all: 0, week: 0 });
     this.tell(clan);
   }
 
   /** The clan goes on under the member who has joined first; without members it is gone. */
   leave(clan: Clan, member: Member): void {
     clan.room.members = clan.room.members.filter((other) => other !== member);
-    clan.activity.delete(member);
     const [oldest] = clan.room.members;
     if (!oldest) this.all.splice(this.all.indexOf(clan), 1);
     else if (clan.president === member) clan.president = oldest;
@@ -186,19 +193,8 @@ export class Clans {
     if (coin < 1) throw unreadable();
     this.wallet.pay(member, coin);
     clan.coin += coin;
-    this.addActivity(member, coin);
+    this.book.write({ work: 'clan', from: member, catnip: coin });
     this.rooms.write(clan.room, member, 'donation', { activity_amount: coin });
-  }
-
-  /** Spending cans on others counts for the clan as well. */
-  addActivity(member: Member, points: number): number {
-    const clan = this.of(member);
-    const done = clan?.activity.get(member);
-    if (!clan || !done) return 0;
-    done.all += points;
-    done.week += points;
-    this.tell(clan);
-    return points;
   }
 
   /** Names the level, so that a repeated request raises it only once. */
@@ -234,9 +230,10 @@ export class Clans {
   private waitForMonday(): void {
     const now = this.clock.now();
     this.clock.after(nextMonday(now) - now, () => {
+      const monday = beginOf.week(this.clock.now());
+      const lastWeek = this.book.between(monday - 7 * DAY, monday);
       for (const clan of this.all) {
-        clan.badge = badgeFor(this.activity(clan, 'week'));
-        for (const done of clan.activity.values()) done.week = 0;
+        clan.badge = badgeFor(this.activity(clan, lastWeek));
         this.tell(clan);
       }
       this.waitForMonday();

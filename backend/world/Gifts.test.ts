@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { DAY } from '@/core/time/units';
 import type { Member } from './Member';
+import { presentNamed, presents, worthOf } from './presents';
 import { World } from './World';
 
 const world = new World('http://localhost');
@@ -42,3 +43,16 @@ it('draws what is inside for the price of the box, and lets gifts grow', () => {
   expect(grown).toEqual(['seedling 10', 'seedling 10', 'seedling 10', 'tulip 20']);
   expect(gifts.growthOf(ann)[1]).toMatchObject({ is_current_level: true, already_give: 1 });
 });
+
+it.each(presents.filter(({ contents }) => contents))(
+  'puts presents into the $gift_name that are worth its price on average',
+  (box) => {
+    const inside = Object.entries(box.contents ?? {}).map(([name, often]) => {
+      const present = presentNamed(name);
+      if (!present) throw new Error(`There is no ${name}`);
+      return { often, worth: often * worthOf(present) };
+    });
+    const sum = (key: 'often' | 'worth') => inside.reduce((all, one) => all + one[key], 0);
+    expect(sum('worth')).toBe(box.coin * sum('often'));
+  },
+);

@@ -29,6 +29,9 @@ interface Choice {
 const growing = presents.filter(({ category }) => category === 'upgrade');
 const limited = presents.filter(({ pieces }) => pieces);
 
+const drawnFrom = (contents: Readonly<Record<string, number>>): string | undefined =>
+  oneOf(Object.entries(contents).flatMap(([name, often]) => Array<string>(often).fill(name)));
+
 /** Gifts that are not simply bought: the day's free one, the member's own ones, and gifts that grow. */
 export class Gifts {
   private readonly shelves = new Map<Member, Shelf>();
@@ -74,7 +77,7 @@ export class Gifts {
     if (receiver === member) throw unreadable();
     const present = presentNamed(name);
     if (!present || present.category === 'pearl') throw notThere();
-    const { category, coin, contents = [] } = present;
+    const { category, coin, contents = {} } = present;
     const nothing = () => {};
     if (category === 'free')
       return this.fromShelf(present, this.shelf(member).free, () => {
@@ -100,7 +103,7 @@ export class Gifts {
       };
       return { present, price: coin, take };
     }
-    const drawn = presentNamed(oneOf(contents) ?? '');
+    const drawn = presentNamed(drawnFrom(contents) ?? '');
     return { present: drawn ?? present, price: coin, take: nothing };
   }
 

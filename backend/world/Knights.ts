@@ -1,8 +1,10 @@
 import { DAY } from '@/core/time/units';
+import type { Book } from './Book';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import { unreadable } from './refusals';
+import type { Streams } from './Streams';
 import type { Wallet } from './Wallet';
 import type { WorldEmitter } from './WorldEvents';
 
@@ -32,6 +34,8 @@ export class Knights {
   constructor(
     private readonly clock: Clock,
     private readonly wallet: Wallet,
+    private readonly book: Book,
+    private readonly streams: Streams,
     private readonly events: WorldEmitter,
   ) {
     events.on('blocked', ({ by, member }) => {
@@ -73,7 +77,8 @@ export class Knights {
       );
     }
     this.wallet.pay(knight, price);
-    this.wallet.earn(host, 'stream', price, { from: knight });
+    const stream = this.streams.of(host);
+    this.book.write({ work: 'guard', to: host, from: knight, catnip: price, stream });
     this.appoint(host, knight, price);
   }
 

@@ -65,7 +65,6 @@ export interface Member {
 
   coin: number;
   pearl: number;
-  catnip: number;
   likes_count: number;
   match_ticket: number;
   gender_ticket: number;
@@ -102,10 +101,8 @@ export interface Member {
   boost_minutes: number;
   /** The pictures of badges that were won. */
   badges: string[];
-  /** Cans given to others, which make up the G level. */
-  spent: number;
-  /** Likes sent in live rooms, which make up the VIP level. */
-  sent_likes: number;
+  /** The experience with which the member came into this world. It makes up the G level. */
+  earlier_experience: number;
   /** Cans topped up in the months before this one, and those given on top; the last month comes first. */
   earlier_topups?: { topup: number; extra: number }[];
   /** The member's figures in live rooms before this world began. */

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { Clock } from './Clock';
+import { EXPERIENCE } from './levels';
 import type { Member } from './Member';
 
 const FIRST_ID = 101;
 
 /** The record of a new account. */
-const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
+const beginner: Omit<Member, 'id' | 'token' | 'created_at' | 'earlier_experience'> = {
   country: 'US',
   interests: [],
   languages: [],
@@ -17,7 +18,6 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
   favor_languages: [1],
   coin: 100,
   pearl: 0,
-  catnip: 0,
   likes_count: 10,
   match_ticket: 10,
   gender_ticket: 3,
@@ -25,8 +25,6 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
   membership: {},
   boost_minutes: 0,
   badges: [],
-  spent: 0,
-  sent_likes: 0,
   is_admin: false,
   is_angel: false,
   is_streamer: false,
@@ -58,6 +56,7 @@ export class Members {
       ...structuredClone(beginner),
       created_at: this.clock.text(),
       token: randomUUID(),
+      earlier_experience: ((fields.g_level ?? 1) - 1) * EXPERIENCE,
       ...fields,
       id: this.nextId,
     };

@@ -11,7 +11,7 @@ beforeEach(() => {
 afterEach(() => world.clock.stop());
 
 const earn = (member: Member, catnip: number, daysAgo: number) =>
-  world.wallet.earn(member, 'stream', catnip, { at: world.clock.now() - daysAgo * DAY });
+  world.book.write({ work: 'stream', to: member, catnip, at: world.clock.now() - daysAgo * DAY });
 
 it('counts the hours after midnight to the evening before', () => {
   expect(workMonth(Date.parse('2027-02-01T05:59:59Z'))).toBe('2027/01');

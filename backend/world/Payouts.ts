@@ -1,8 +1,8 @@
 import { DAY } from '@/core/time/units';
+import type { Book, Line } from './Book';
 import type { Clock } from './Clock';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
-import type { Earning, Wallet } from './Wallet';
 import { monthBefore, workMonth } from './workDays';
 
 interface Payout {
@@ -32,7 +32,7 @@ export class Payouts {
 
   constructor(
     private readonly clock: Clock,
-    private readonly wallet: Wallet,
+    private readonly book: Book,
   ) {}
 
   private lastMonth(member: Member): number {
@@ -40,14 +40,15 @@ export class Payouts {
     return this.earned(member, ({ at }) => workMonth(at) === month);
   }
 
-  private earned = (member: Member, counts: (earning: Earning) => boolean): number =>
+  private earned = (member: Member, counts: (line: Line) => boolean): number =>
     sum(
-      this.wallet.earnings
-        .filter((earning) => earning.member === member && counts(earning))
+      this.book
+        .earnedBy(member)
+        .filter(counts)
         .map(({ catnip }) => catnip),
     );
 
-  private isChecked = ({ at }: Earning) => at <= this.clock.now() - CHECKED_AFTER;
+  private isChecked = ({ at }: Line) => at <= this.clock.now() - CHECKED_AFTER;
 
   /** The newest comes first. */
   of = (member: Member, as: Payout['as']): Payout[] =>
@@ -55,7 +56,7 @@ export class Payouts {
       .filter((payout) => payout.member === member && payout.as === as)
       .sort((a, b) => b.at - a.at);
 
-  pending = (member: Member): number => this.earned(member, (earning) => !this.isChecked(earning));
+  pending = (member: Member): number => this.earned(member, (line) => !this.isChecked(line));
 
   /** Catnips exchanged for cans are not paid again. */
   balance(member: Member): number {

@@ -37,7 +37,8 @@ export interface Stream {
   readonly paid: Map<number, Paid>;
   /** What is to be done when it ends. */
   readonly ends: (() => void)[];
-  likes: number;
+  /** The most listeners at one time. */
+  peak: number;
   /** The host's camera is seen there. */
   showsVideo?: boolean;
   /** Where an administrator wants it in everybody's list, for a while. */
@@ -138,7 +139,7 @@ export class Streams {
       envelopes: [],
       paid: new Map(),
       ends: [],
-      likes: 0,
+      peak: 0,
     };
     this.all.push(stream);
     return stream;
@@ -158,8 +159,13 @@ export class Streams {
     const listenId = this.nextId();
     stream.audience.set(listenId, member);
     stream.visitors.add(member);
-    this.events.emit('audience', { stream });
+    this.count(stream);
     return listenId;
+  }
+
+  private count(stream: Stream): void {
+    stream.peak = Math.max(stream.peak, new Set(stream.audience.values()).size);
+    this.events.emit('audience', { stream });
   }
 
   /** Ends visits that a killed app has left open. The rival's room is visited together with this one. */
@@ -185,7 +191,7 @@ export class Streams {
       stream.away.delete(id);
       stream.audience.set(id, member);
     }
-    this.events.emit('audience', { stream });
+    this.count(stream);
   }
 
   /** The member's last visit takes the microphone with it. */

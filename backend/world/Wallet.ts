@@ -5,19 +5,6 @@ import type { Member } from './Member';
 import type { Product } from './products';
 import { tooFewCans, unreadable } from './refusals';
 
-type Work = 'stream' | 'call' | 'message' | 'post';
-
-/** A host's earning, in catnips. */
-export interface Earning {
-  readonly member: Member;
-  /** Who paid for it. */
-  readonly from?: Member;
-  readonly work: Work;
-  readonly catnip: number;
-  readonly at: number;
-  readonly minutes: number;
-}
-
 /** A member's purchase in a store. */
 interface Purchase {
   readonly member: Member;
@@ -31,9 +18,8 @@ const days = { day: 1, week: 7, month: 30 };
 const usedUp = (membership: Member['membership']) =>
   Object.fromEntries(Object.entries(membership).filter(([key]) => key.endsWith('_redeemed')));
 
-/** The members' cans and plans, and the hosts' earnings. No other place takes cans away. */
+/** The members' cans and plans. No other place takes cans away; what they go to somebody for stands in the book. */
 export class Wallet {
-  readonly earnings: Earning[] = [];
   /** By the store's order. */
   readonly purchases = new Map<string, Purchase>();
   /** The orders whose plans have ended. */
@@ -47,24 +33,6 @@ export class Wallet {
     if (member.coin < cans) throw tooFewCans();
     member.coin -= cans;
     return member.coin;
-  }
-
-  earn(
-    member: Member,
-    work: Work,
-    catnip: number,
-    details: Partial<Pick<Earning, 'from' | 'at' | 'minutes'>> = {},
-  ): void {
-    member.catnip += catnip;
-    this.earnings.push({ at: this.clock.now(), minutes: 0, ...details, member, work, catnip });
-  }
-
-  /** Who has given a host something, and how much; the most generous first. */
-  supportersOf(host: Member, since = 0): [supporter: Member, catnip: number][] {
-    const sums = new Map<Member, number>();
-    for (const { member, from, at, catnip } of this.earnings)
-      if (member === host && from && at >= since) sums.set(from, (sums.get(from) ?? 0) + catnip);
-    return [...sums].sort(([, a], [, b]) => b - a);
   }
 
   /** Hands over what a store's order brings, once, and tells how many cans. */

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { EventEmitter } from 'node:events';
 import { Accounts } from './Accounts';
 import { Attendance } from './Attendance';
+import { Book } from './Book';
 import { Calls } from './Calls';
 import { Clans } from './Clans';
 import { Clock } from './Clock';
@@ -17,6 +18,8 @@ import { Guesses } from './Guesses';
 import { games } from './gameList';
 import { IdTokens } from './IdTokens';
 import { Knights } from './Knights';
+import { keepBonuses } from './levelBonus';
+import { keepLevels } from './levels';
 import { Mates } from './Mates';
 import type { Member } from './Member';
 import { Members } from './Members';
@@ -74,9 +77,9 @@ export class World {
   readonly videos = new Videos(this.clock);
   readonly spotlights = new Spotlights(this.clock, this.events);
   readonly wallet = new Wallet(this.clock);
-  readonly payouts = new Payouts(this.clock, this.wallet);
+  readonly book = new Book(this.clock, this.events, (giver) => this.clans.of(giver));
+  readonly payouts = new Payouts(this.clock, this.book);
   readonly store: Store;
-  readonly knights = new Knights(this.clock, this.wallet, this.events);
   readonly files: Files;
   readonly rooms = new Rooms(this.clock, this.events, this.nextId);
   readonly friendRequests = new FriendRequests(
@@ -87,13 +90,28 @@ export class World {
   );
   readonly mates = new Mates(this.clock, this.events, this.nextId, this.rooms);
   readonly coupons = new Coupons(this.clock, this.nextId);
-  readonly calls = new Calls(this.clock, this.events, this.nextId, this.rooms, this.wallet);
+  readonly calls = new Calls(
+    this.clock,
+    this.events,
+    this.nextId,
+    this.rooms,
+    this.wallet,
+    this.book,
+  );
   readonly streams = new Streams(this.clock, this.events, this.nextId);
+  readonly knights = new Knights(this.clock, this.wallet, this.book, this.streams, this.events);
   readonly attendance = new Attendance(this.clock, this.streams);
   readonly pace = new Pace(this.clock.now);
   readonly contests = new Contests(this.clock, this.events, this.nextId, this.relations);
   readonly monsters = new Monsters(this.clock, this.events, this.nextId, this.wallet);
-  readonly clans = new Clans(this.clock, this.events, this.nextId, this.rooms, this.wallet);
+  readonly clans = new Clans(
+    this.clock,
+    this.events,
+    this.nextId,
+    this.rooms,
+    this.wallet,
+    this.book,
+  );
   readonly games = new Games(games, this.clock, this.wallet);
   readonly giftCards = new GiftCards();
   readonly gifts = new Gifts(this.clock, this.events);
@@ -130,6 +148,8 @@ export class World {
   ) {
     this.files = new Files(this.clock, origin, this.nextId);
     this.store = new Store(this.clock, secret, (order) => this.wallet.end(order));
+    keepLevels(this);
+    keepBonuses(this);
   }
 
   /** Nothing leaves this machine: the mail is printed for those who run the service. */

@@ -1,4 +1,5 @@
 import type { EventEmitter } from 'node:events';
+import type { Line } from './Book';
 import type { Call, CallStep } from './Calls';
 import type { Clan } from './Clans';
 import type { Contest, Invitation } from './Contests';
@@ -40,11 +41,10 @@ interface WorldEvents {
   spotlight: [{ member: Member; isOn: boolean }];
   /** A live room opened or closed. */
   stream: [{ stream: Stream; onAir: boolean }];
-  streamLiked: [{ stream: Stream }];
   /** Somebody has come into a live room, or the `leaver` has no place on its stage any more. */
   audience: [{ stream: Stream; leaver?: Member }];
-  /** Somebody was given something in a live room. */
-  given: [{ stream: Stream; by: Member; to: Member; present: Present }];
+  /** Somebody was given, paid or liked. */
+  booked: [Line];
   /** Somebody put cans into a live room for its listeners to grab. */
   envelope: [{ stream: Stream; envelope: Envelope }];
   /** The giver has back the cans that nobody has drawn. */

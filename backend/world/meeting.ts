@@ -1,6 +1,8 @@
 import { ageOn } from '@/core/time/birthdays';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
+import type { Sums } from './Sums';
+import { beginOf } from './spans';
 import type { World } from './World';
 
 const MEN = 1;
@@ -42,10 +44,15 @@ export function visibleTo({ members, relations }: World, me: Member): Member[] {
   return members.all.filter((member) => member.name !== undefined && !barred.has(member));
 }
 
-/** Who has given a host something, as the member sees it: without those whom one of the two has nothing to do with. */
-export const supportersOf = (world: World, host: Member, me = host, since = 0) =>
-  world.wallet
-    .supportersOf(host, since)
+const thisMonth = ({ book, clock }: World): Sums => book.between(beginOf.month(clock.now()));
+
+/**
+ * Who has given a host something this month, or whenever it is asked for, as the member sees it: without those whom one
+ * of the two has nothing to do with.
+ */
+export const supportersOf = (world: World, host: Member, me = host, sums = thisMonth(world)) =>
+  sums
+    .supportersOf(host)
     .filter(([giver]) => mayMeet(world, host, giver) && mayMeet(world, me, giver));
 
 /** Whom somebody looks for. */

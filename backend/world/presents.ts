@@ -15,8 +15,8 @@ interface Extras {
   readonly sound?: GiftSound;
   /** Each one of a run is seen. */
   readonly allowsCombo?: boolean;
-  /** One of these comes out. */
-  readonly contents?: readonly string[];
+  /** One of these comes out, and how often: on average it is worth the price. */
+  readonly contents?: Readonly<Record<string, number>>;
   /** There are only so many. */
   readonly pieces?: number;
   /** Multiplies its likes today. */
@@ -70,7 +70,7 @@ const rows: Row[] = [
     50,
     'wrapped-gift',
     'normal',
-    { contents: ['cookie', 'plush_bear', 'bouquet'] },
+    { contents: { cookie: 13, plush_bear: 8, bouquet: 8 } },
   ],
   ['cake', 'Cake', 150, 'birthday-cake', 'special', { scene: 'cake', sound: 'birthday' }],
   ['lantern', 'Sky lantern', 188, 'red-paper-lantern', 'special', { scene: 'lantern', days: 3 }],
@@ -109,7 +109,7 @@ const rows: Row[] = [
     30,
     'slot-machine',
     'gashapon',
-    { contents: ['toy_duck', 'toy_panda', 'toy_unicorn'] },
+    { contents: { toy_duck: 17, toy_panda: 7, toy_unicorn: 1 } },
   ],
   ['toy_duck', 'Duckling', 10, 'baby-chick', 'inside'],
   ['toy_panda', 'Panda', 40, 'panda', 'inside'],
@@ -196,8 +196,13 @@ export const likesFor = (coin: number): number => {
   return Math.floor(coin * (band?.rate ?? 0));
 };
 
-/** Its value in cans. Pearls bring the host nothing but likes. */
-export const cansOf = ({ category, coin }: Present): number => (category === 'pearl' ? 0 : coin);
+/** What it is worth to whom it is given, in cans. Pearls bring nothing but likes, and what is free brings nothing. */
+export const worthOf = ({ category, coin }: Present): number =>
+  category === 'pearl' || category === 'my_presents' ? 0 : coin;
+
+/** The likes that it brings in a live room. */
+export const likesOf = (present: Present): number =>
+  present.category === 'pearl' ? present.coin : likesFor(worthOf(present)) * (present.times ?? 1);
 
 export const presentNamed = (name: string): Present | undefined =>
   presents.find((present) => present.name === name);

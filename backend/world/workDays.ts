@@ -1,8 +1,9 @@
-import { DAY, HOUR } from '@/core/time/units';
+import { DAY } from '@/core/time/units';
+import { SIX } from './spans';
 
-/** Hosts' days run from six to six, so that midnight cuts no evening in two. */
+/** The name of a host's day. */
 export const workDay = (at: number): string =>
-  new Date(at - 6 * HOUR).toISOString().slice(0, 10).replaceAll('-', '/');
+  new Date(at - SIX).toISOString().slice(0, 10).replaceAll('-', '/');
 
 export const workMonth = (at: number): string => workDay(at).slice(0, 7);
 

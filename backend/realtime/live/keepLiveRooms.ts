@@ -70,15 +70,17 @@ export function keepLiveRooms(world: World, live: Database): void {
     if (live.read(place) !== null) live.set(place, null);
   };
 
+  const countLikes = (stream: Stream) =>
+    live.set(`${nodeOf(stream)}/likes_count`, world.book.likesIn(stream));
+
   const open = (stream: Stream) => {
-    const { host, likes } = stream;
     followSeats(stream);
     followTalk(stream);
     followHost(stream);
     count(stream);
-    live.set(`${nodeOf(stream)}/likes_count`, likes);
+    countLikes(stream);
     // A resident's camera never changes.
-    if (!world.residents.has(host)) followCamera(stream);
+    if (!world.residents.has(stream.host)) followCamera(stream);
   };
   streams.each(open);
   events.on('stream', ({ stream, onAir }) => {
@@ -86,7 +88,9 @@ export function keepLiveRooms(world: World, live: Database): void {
     live.set(`${nodeOf(stream)}/host_left`, true);
     world.clock.after(FAREWELL_MS, () => live.set(nodeOf(stream), null));
   });
-  events.on('streamLiked', ({ stream }) => live.set(`${nodeOf(stream)}/likes_count`, stream.likes));
+  events.on('booked', ({ stream, likes }) => {
+    if (stream && likes > 0) countLikes(stream);
+  });
   events.on('audience', ({ stream, leaver }) => {
     count(stream);
     if (!leaver) return;

@@ -1,7 +1,6 @@
-import { sameId } from '@/core/sameId';
-import { addGift } from '@/realtime/room/addGift';
 import type { GiftInfo } from '@/realtime/room/RoomNode';
-import { givenGift } from '../../records/gift';
+import { type Member, shownFace } from '../../world/Member';
+import { mayMeet } from '../../world/meeting';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
@@ -11,37 +10,55 @@ import { speakerIn } from './speaker';
 /** How many of the most generous givers a room is told of with each gift. */
 const LISTED = 20;
 
-/** Adds up the gifts in live rooms. Devices are told to leave that to the service. */
+type Givers = Map<Member, ReturnType<typeof speakerIn>>;
+
+/** Tells each live room what was given there. Devices are told to leave that to the service. */
 export function keepTotals(world: World, live: Database): void {
-  const { events, streams } = world;
-  const totals = new WeakMap<Stream, GiftInfo>();
-  const keep = (stream: Stream, total: GiftInfo) => {
-    totals.set(stream, total);
-    const ranking = total.ranking?.slice(0, LISTED);
-    live.set(`${nodeOf(stream)}/gift_info`, { ...total, ranking });
+  const { book, events, streams } = world;
+  /** As they were when they gave the last time. */
+  const givers = new WeakMap<Stream, Givers>();
+
+  const totalsOf = (stream: Stream): GiftInfo => {
+    const sums = book.all.about(stream);
+    const receivers = sums.ranking('earned');
+    const ranking = sums
+      .ranking('given')
+      .filter(([giver]) => mayMeet(world, stream.host, giver))
+      .slice(0, LISTED);
+    return {
+      catnip_earned: receivers.reduce((sum, [, count]) => sum + count, 0),
+      count: sums.gifts,
+      gift_receivers: Object.fromEntries(
+        receivers.map(([member, count]) => {
+          const { id, name } = member;
+          return [id, { id, name, avatar: shownFace(member), count }];
+        }),
+      ),
+      ranking: ranking.map(([giver, catnip_sent]) => ({
+        ...sums.of(giver).kinds,
+        user: givers.get(stream)?.get(giver),
+        catnip_sent,
+      })),
+    };
   };
+  const keep = (stream: Stream) => live.set(`${nodeOf(stream)}/gift_info`, { ...totalsOf(stream) });
+
   streams.each((stream) => live.set(`${nodeOf(stream)}/client_should_update_gift_info`, false));
-  events.on('given', ({ stream, by, ...given }) => {
-    const { gift, receiveUser } = givenGift(world, stream, given);
-    const user = speakerIn(world, live, stream, by);
-    keep(stream, addGift(totals.get(stream) ?? null, { gift, receiveUser, user }));
+  events.on('booked', ({ stream, from, catnip }) => {
+    if (!stream || !from || catnip === 0) return;
+    const known: Givers = givers.get(stream) ?? new Map();
+    givers.set(stream, known.set(from, speakerIn(world, live, stream, from)));
+    keep(stream);
   });
   /** Whoever has nothing to do with the host any more stands no longer among the room's givers. */
   events.on('blocked', ({ by, member }) => {
-    for (const [host, giver] of [
-      [by, member],
-      [member, by],
-    ] as const) {
+    for (const host of [by, member]) {
       const stream = streams.of(host);
-      const total = stream && totals.get(stream);
-      if (!total) continue;
-      const ranking = total.ranking?.filter(({ user }) => !sameId(user?.id, giver.id));
-      keep(stream, { ...total, ranking });
+      if (stream && givers.has(stream)) keep(stream);
     }
   });
 
-  const earned = (stream: Stream): number =>
-    totals.get(stream)?.gift_receivers?.[stream.host.id]?.count ?? 0;
+  const earned = (stream: Stream): number => book.all.about(stream).of(stream.host).earned;
   /** Earlier gifts to both hosts don't count. */
   events.on('contest', ({ contest: { streams: competing }, step }) => {
     if (step !== 'begun') return;

@@ -2,7 +2,7 @@ import type { Database } from '../../realtime/database/Database';
 import { sayIn } from '../../realtime/live/rooms';
 import { givenGift } from '../../records/gift';
 import type { Member } from '../../world/Member';
-import { likesFor, type Present } from '../../world/presents';
+import type { Present } from '../../world/presents';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
 
@@ -13,11 +13,8 @@ export function give(
   { stream, by, present }: { stream: Stream; by: Member; present: Present },
 ): void {
   if (stream.endedAt) return;
-  const { events, wallet } = world;
   const to = stream.host;
-  wallet.earn(to, 'stream', present.coin, { from: by });
-  stream.likes += likesFor(present.coin);
-  events.emit('streamLiked', { stream });
-  events.emit('given', { stream, by, to, present });
+  // Clans live on what is done by those who come and go.
+  world.book.give(present, { work: 'stream', from: by, to, stream, clan: undefined });
   sayIn(live, stream, by, { type: 'gift', ...givenGift(world, stream, { present, to }) });
 }

@@ -1,0 +1,144 @@
+import { DAY } from '@/core/time/units';
+import type { Call } from './Calls';
+import type { Clan } from './Clans';
+import type { Clock } from './Clock';
+import type { Post } from './Forum';
+import { keepNewest } from './keepNewest';
+import type { Member } from './Member';
+import { likesOf, type Present, worthOf } from './presents';
+import type { Stream } from './Streams';
+import { Sums } from './Sums';
+import type { WorldEmitter } from './WorldEvents';
+import { workDay } from './workDays';
+
+/** For what: on air, to guard a host, in a call, in a conversation, under a post, for a clan, or for a host's level. */
+type Work = 'stream' | 'guard' | 'call' | 'message' | 'post' | 'clan' | 'bonus';
+
+/** A gift, a payment or likes: from whom, to whom, for what, how much and when. */
+export interface Line {
+  readonly at: number;
+  readonly work: Work;
+  /** Missing where it went to no member. */
+  readonly to?: Member;
+  /** Missing where the service gives it. */
+  readonly from?: Member;
+  /** What it is worth to whom it was given, whatever was paid. */
+  readonly catnip: number;
+  readonly likes: number;
+  /** Of a call. */
+  readonly minutes: number;
+  readonly present?: Present;
+  /** Where it was given. */
+  readonly stream?: Stream;
+  readonly post?: Post;
+  readonly call?: Call;
+  /** The giver's, then. */
+  readonly clan?: Clan;
+  /** How many lines it stands for. */
+  readonly count: number;
+}
+type Fields = Partial<Line> & Pick<Line, 'work'>;
+
+interface Passage {
+  readonly since: number;
+  readonly until: number;
+  readonly sums: Sums;
+}
+
+/** So long everything stands there by itself: the longest that sums of everybody are asked for, and some days. */
+const KEPT_MS = 40 * DAY;
+/** The sums of so many passages go on growing. */
+const PASSAGES = 200;
+
+/**
+ * Everything that members give and pay each other is written down here, once. Whoever tells a sum asks for it here, by
+ * the time that it is about.
+ */
+export class Book {
+  /** Since the world began. */
+  readonly all = new Sums();
+  /** By the time. */
+  private lines: Line[] = [];
+  /** Those that were asked for last stand last. */
+  private readonly passages = new Map<string, Passage>();
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly events: WorldEmitter,
+    private readonly clanOf: (member: Member) => Clan | undefined,
+  ) {
+    this.shorten();
+  }
+
+  write(fields: Fields): void {
+    const { at = this.clock.now(), from } = fields;
+    const clan = from && this.clanOf(from);
+    const line: Line = { catnip: 0, likes: 0, minutes: 0, count: 1, clan, ...fields, at };
+    this.lines.splice(this.lines.findLastIndex((one) => one.at <= at) + 1, 0, line);
+    this.all.add(line);
+    for (const { since, until, sums } of this.passages.values())
+      if (since <= at && at < until) sums.add(line);
+    this.events.emit('booked', line);
+  }
+
+  /** A present counts for what it is worth, and for its likes in a live room. */
+  give(present: Present, fields: Fields & Required<Pick<Line, 'from' | 'to'>>): void {
+    const likes = fields.stream ? likesOf(present) : 0;
+    this.write({ present, catnip: worthOf(present), likes, ...fields });
+  }
+
+  /** The sums of some time, of the last weeks or of one that still goes on. */
+  between(since: number, until = Number.POSITIVE_INFINITY): Sums {
+    const name = `${since} ${until}`;
+    const passage = this.passages.get(name) ?? this.read(since, until);
+    this.passages.delete(name);
+    this.passages.set(name, passage);
+    keepNewest(this.passages, PASSAGES);
+    return passage.sums;
+  }
+
+  private read(since: number, until: number): Passage {
+    const sums = new Sums();
+    const begin = this.lines.findLastIndex(({ at }) => at < since) + 1;
+    for (const line of this.lines.slice(begin)) if (line.at < until) sums.add(line);
+    return { since, until, sums };
+  }
+
+  likesIn = (stream: Stream): number => this.all.about(stream).of(stream.host).likes;
+
+  /** What stands in a member's account. */
+  catnipOf(member: Member): number {
+    const { earned, bonus } = this.all.of(member);
+    return earned + bonus;
+  }
+
+  /** All that somebody has earned. */
+  earnedBy = (member: Member): Line[] =>
+    this.lines.filter(({ to, catnip }) => to === member && catnip > 0);
+
+  /** Of what lies further back only the calls are kept, and what hosts have earned on each of their days. */
+  private shorten(): void {
+    const limit = this.clock.now() - KEPT_MS;
+    const begin = this.lines.findLastIndex(({ at }) => at < limit) + 1;
+    const days = new Map<unknown, Line>();
+    for (const line of this.lines.slice(0, begin)) {
+      const { at, to, from, work, call, catnip, minutes, count } = line;
+      if (!to) continue;
+      const isCall = work === 'call';
+      const day = isCall ? (call ?? line) : `${to.id} ${work} ${workDay(at)}`;
+      const known = days.get(day);
+      days.set(day, {
+        at: known?.at ?? at,
+        work,
+        to,
+        ...(isCall && { from, call }),
+        catnip: catnip + (known?.catnip ?? 0),
+        likes: 0,
+        minutes: minutes + (known?.minutes ?? 0),
+        count: count + (known?.count ?? 0),
+      });
+    }
+    this.lines = [...days.values(), ...this.lines.slice(begin)];
+    this.clock.after(DAY, () => this.shorten());
+  }
+}
