@@ -1,3 +1,4 @@
+import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { liveRoom, takeRoomStep } from '@/core/session/liveRoom';
 import { session } from '@/core/session/state';
@@ -179,13 +180,20 @@ it('ends no stream that its host goes on with on another phone', async () => {
   expect(mockClient.endStream).not.toHaveBeenCalled();
 });
 
-it('leaves nothing open after a refusal, and closes the screen', async () => {
-  mockClient.roomHistoriesListenHistoriesJoin.mockRejectedValueOnce(new Error('full'));
+it.each([
+  ['a refusal, after which no list leads there', new ServerError({ message: 'Over' }), [1]],
+  ['a lost connection', new Error('offline'), []],
+])('leaves nothing open after %s, and closes the screen', async (_, error, delisted) => {
+  const gone: unknown[] = [];
+  const listening = EventBus.addListener('RadioListRefresh', (id) => gone.push(id));
+  mockClient.roomHistoriesListenHistoriesJoin.mockRejectedValueOnce(error);
   RadioManager.open({ user: mina }, navigator);
   await settle();
+  listening.remove();
   expect(mockExplain).toHaveBeenCalledTimes(1);
   expect(navigator.close).toHaveBeenCalledTimes(1);
   expect([RadioManager.get(), ...phases()]).toEqual([undefined, 'none', None]);
+  expect(gone).toEqual(delisted);
 });
 
 it('gives up a room of which no voice ever comes, and says so', async () => {

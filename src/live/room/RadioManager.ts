@@ -1,6 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { retryUntilAccepted } from '@/api/retry';
+import { isRefusal } from '@/api/ServerError';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { TooFewCans } from '@/core/payOnce';
@@ -111,6 +112,8 @@ function refuse(room: LiveRoom, error: unknown): void {
   const close = () => isShown && room.navigator.close();
   giveBack(room, room.about.get());
   if (room.isHost) quietly(() => client.toggleStream(false));
+  // Lists still lead into the room.
+  else if (isRefusal(error)) EventBus.emit('RadioListRefresh', room.host.id ?? '');
   depart(room, 'refused');
   if (error instanceof TooFewCans) {
     void catalog().then((dialogs) => dialogs.angelRadioNoCansDialog(error.price, room.navigator));

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { CampaignFloat } from '@/events/CampaignFloat';
@@ -26,6 +27,10 @@ export function LiveCampaigns() {
 function FollowingStreamerOnAirEntry() {
   const { navigator } = useListed();
   const { rows } = followedOnAir.use();
+  // Whenever the tab opens; at first they come with the list.
+  useEffect(() => {
+    if (followedOnAir.get().status !== 'loading') void followedOnAir.refetch();
+  }, []);
   if (rows.length === 0) return null;
   const open = () =>
     navigator.push({

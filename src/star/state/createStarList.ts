@@ -76,11 +76,9 @@ export function createStarList(contentType: ContentType) {
     return hasCome;
   }
 
-  /** Live rooms stay until they are pulled down. The members for a host change all the time. */
-  function isFresh(): boolean {
-    if (loadedAt === undefined) return false;
-    return kind === 'rooms' || (!session.user?.isAngel && ageOf(loadedAt) < FRESH_MS);
-  }
+  /** The members for a host change all the time. */
+  const isFresh = (): boolean =>
+    ageOf(loadedAt) < FRESH_MS && (kind === 'rooms' || !session.user?.isAngel);
 
   return {
     ...pages,

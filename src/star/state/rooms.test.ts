@@ -80,6 +80,25 @@ it('shows the rooms without what stands beside them, and says when the rooms the
   expect(list.get().status).toBe('failed');
 });
 
+it('shows the rooms that it knows at once, and after ten minutes loads them anew', async () => {
+  jest.useFakeTimers({ now: 0 });
+  const list = starList('live_1');
+  await list.start();
+  hot.mockResolvedValue(rooms('F'));
+  const shown = async (minutes: number) => {
+    jest.advanceTimersByTime(minutes * 60_000);
+    const request = list.start();
+    const atOnce = text(list.get().rows);
+    await request;
+    return [atOnce, text(list.get().rows)];
+  };
+  expect([await shown(9), await shown(1)]).toEqual([
+    ['ABCDE', 'ABCDE'],
+    ['ABCDE', 'ABCF'],
+  ]);
+  jest.useRealTimers();
+});
+
 it('begins with the banners that were known before, also when they can’t be had anew', async () => {
   const banner = { name_id: 'spring' };
   campaigns.mockResolvedValueOnce([banner]).mockRejectedValueOnce(new Error());
