@@ -1,5 +1,5 @@
 import type { Member } from '../world/Member';
-import { ageOf } from '../world/meeting';
+import { ageOf, takesCalls } from '../world/meeting';
 import { streamerInfo } from '../world/streamerLevel';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
@@ -25,8 +25,6 @@ const visible = [
   'angel_price_per_min',
   'angel_video_price_per_min',
   'allow_video_call',
-  'callable',
-  'category',
   'vip_badge_level',
   'g_level',
   'hide_badge',
@@ -90,6 +88,7 @@ const common = (world: World, member: Member) => ({
   group: clanBadge(world, world.clans.of(member)),
   region_id: member.favor_languages[0],
   catnip: world.book.catnipOf(member),
+  callable: takesCalls(world, member),
 });
 
 /** Where the member is and what they do now. */
@@ -124,7 +123,8 @@ export function memberRecord(world: World, viewer: Member, member: Member) {
     ...common(world, member),
     ...(!relations.has('block', member, viewer) && presence(world, viewer, member)),
     profile_pictures: picturesFor(world, viewer, member, is_pic_locked),
-    can_call: member.callable,
+    can_call: takesCalls(world, member),
+    category: member.angel_category,
     is_free: !member.is_angel,
     followed: relations.has('follow', viewer, member),
     liked: relations.has('like', viewer, member),

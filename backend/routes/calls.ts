@@ -4,7 +4,7 @@ import { callRecord, LISTENER, SPEAKER, streamCallRecord, voiceToken } from '../
 import { memberRecord } from '../records/member';
 import { otherIn } from '../records/room';
 import type { Call } from '../world/Calls';
-import { mayMeet, refuseApart } from '../world/meeting';
+import { mayMeet, refuseApart, takesCalls } from '../world/meeting';
 import { rememberVisit } from '../world/missions';
 import { Refusal } from '../world/Refusal';
 import { isAnonymous, type Room } from '../world/Rooms';
@@ -60,6 +60,12 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
       ko: '여기서는 전화할 수 없어요.',
     });
   refuseApart(world, me, callee);
+  if (room.host === callee && !takesCalls(world, callee))
+    throw new Refusal({
+      en: 'This host is not taking calls right now.',
+      zh: '這位主播現在不接電話。',
+      ko: '이 호스트는 지금 전화를 받지 않아요.',
+    });
   // The service says no more of a member on another line.
   if (world.calls.current(callee)) return { success: true };
   const video = flag('is_video_call');

@@ -2,7 +2,7 @@ import { ENGLISH } from '@/core/session/regions';
 import type { ApiRequest } from '../http/ApiRequest';
 import { distance, memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
-import { fits, visibleTo, type Wishes } from '../world/meeting';
+import { fits, isPublic, visibleTo, type Wishes } from '../world/meeting';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 
@@ -12,10 +12,6 @@ function sortedBy(members: Member[], rankOf: (member: Member) => number): Member
   const rank = (member: Member) => ranks.get(member) ?? 0;
   return members.sort((a, b) => rank(a) - rank(b));
 }
-
-/** Members decide whether others find them. Residents always want to be found. */
-const isPublic = ({ residents }: World, member: Member): boolean =>
-  residents.has(member) || Boolean(member.created_channel_at);
 
 /** Whom the member would like to meet: first those in the spotlight, then those who were here last. */
 export function fitting(world: World, me: Member, wishes: Wishes = me): Member[] {
@@ -67,7 +63,7 @@ export function foundBy(request: ApiRequest): Member[] {
 export function hostsFor(request: ApiRequest): Member[] {
   const subject = request.text('category');
   return foundBy(request).filter(
-    ({ is_angel, category }) => is_angel && (!subject || category === subject),
+    ({ is_angel, angel_category }) => is_angel && (!subject || angel_category === subject),
   );
 }
 
@@ -125,3 +121,9 @@ export function onAir(request: ApiRequest): Member[] {
 
 export const records = ({ world, me, page }: ApiRequest, members: Member[]) =>
   page(members).map((member) => memberRecord(world, me, member));
+
+/** Hosts on air, each under the subject of the live room. */
+export const roomRecords = (request: ApiRequest, hosts: Member[]) =>
+  request
+    .page(hosts)
+    .map((host) => ({ ...memberRecord(request.world, request.me, host), category: host.category }));

@@ -32,18 +32,17 @@ const administrator = ({ me }: ApiRequest) => {
 const RANK_MINUTES = 180;
 
 export const hosting: HandlersFor<typeof family> = {
-  toggleStream: ({ me, flag }) => {
-    me.callable = flag('toggle');
-    return { success: true };
-  },
+  // A live room begins with its call.
+  toggleStream: () => ({ success: true }),
   endStream: (request) => request.world.streams.end(ownStream(request)),
   toggleAngelPeepMode: ({ flag, me }) => {
     me.is_peep_free_call = flag('toggle');
     return { success: true, peep_mode: me.is_peep_free_call };
   },
   setStreamOrAngelCategory: ({ me, text, flag }) => {
-    me.category = text('category', LONGEST_CHOICE);
-    if (flag('is_angel')) Object.assign(me, { angel_category: me.category });
+    const subject = text('category', LONGEST_CHOICE);
+    if (flag('is_angel')) me.angel_category = subject;
+    else me.category = subject;
   },
   /** Whether a device of the host's is there says the room's node. */
   fetchBroadcastingStatus: ({ world, me }) => {

@@ -5,9 +5,19 @@ import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
 import { mayMeet, visibleTo } from '../world/meeting';
 import { notThere } from '../world/refusals';
-import { fitting, foundBy, hostsFor, onAir, pinned, records, speaksFor } from './findMembers';
+import {
+  fitting,
+  foundBy,
+  hostsFor,
+  onAir,
+  pinned,
+  records,
+  roomRecords,
+  speaksFor,
+} from './findMembers';
 
 const users = (request: ApiRequest, members: Member[]) => ({ users: records(request, members) });
+const rooms = (request: ApiRequest, hosts: Member[]) => ({ users: roomRecords(request, hosts) });
 
 /** Tells the member of the visit. To those whom they have blocked they do not exist. */
 const show = ({ world, me, text }: ApiRequest, member: Member) => {
@@ -42,7 +52,7 @@ export const profiles: HandlersFor<typeof family> = {
   // For hosts: the members whom they may call. What these can pay is nobody else's business.
   fetchAngelTargetOnline: (request) => {
     const { world, me, page } = request;
-    const members = foundBy(request).filter(({ callable, is_angel }) => callable && !is_angel);
+    const members = foundBy(request).filter(({ is_angel }) => !is_angel);
     return {
       users: page(members).map((member) => ({
         ...memberRecord(world, me, member),
@@ -83,31 +93,31 @@ export const profiles: HandlersFor<typeof family> = {
     );
   },
 
-  fetchProfessionStreamers: (request) => users(request, onAir(request)),
+  fetchProfessionStreamers: (request) => rooms(request, onAir(request)),
   fetchfollowingStreamers: (request) => {
     const { world, me } = request;
-    return users(
+    return rooms(
       request,
       onAir(request).filter((host) => world.relations.has('follow', me, host)),
     );
   },
   fetchRecommendedSreamers: (request) =>
-    records(request, onAir(request)).map((host) => ({
+    roomRecords(request, onAir(request)).map((host) => ({
       recommended_streamer: { ...host, is_streaming: true },
     })),
   // First those whom the member understands.
   fetchRecommendStreamersList: (request) => {
     const isUnderstood = speaksFor(request.me);
     const hosts = onAir(request);
-    return users(request, [
+    return rooms(request, [
       ...hosts.filter(isUnderstood),
       ...hosts.filter((host) => !isUnderstood(host)),
     ]);
   },
-  fetchProfessionHotStreamers: (request) => users(request, onAir(request)),
-  fetchProfessionGlobalStreamers: (request) => users(request, onAir(request)),
-  fetchProfessionPinStreamers: (request) => users(request, pinned(request)),
-  fetchVoiceRooms: (request) => users(request, onAir(request)),
+  fetchProfessionHotStreamers: (request) => rooms(request, onAir(request)),
+  fetchProfessionGlobalStreamers: (request) => rooms(request, onAir(request)),
+  fetchProfessionPinStreamers: (request) => rooms(request, pinned(request)),
+  fetchVoiceRooms: (request) => rooms(request, onAir(request)),
   fetchJoinedUsers: (request) => {
     const { world, me, text } = request;
     const { audience } = world.streams.withId(text('room_history_id'));

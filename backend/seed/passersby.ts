@@ -109,6 +109,7 @@ function settle(world: World, circle: Circle, token: string, name: string, i: nu
     category: pick(subjects, i),
     ...(isHost && {
       is_angel: true,
+      angel_category: pick(subjects, i),
       angel_price_per_min: pick(prices, i),
       angel_video_price_per_min: pick(prices, i) * 2,
       allow_video_call: every(8, i),

@@ -130,9 +130,10 @@ export interface Member {
   is_peep_free_call?: boolean;
   /** Since when others find the member in the lists; missing while they do not. */
   created_channel_at?: string;
-  /** Takes calls now. */
-  callable: boolean;
-  category?: string | number;
+  /** The subject of their live rooms. */
+  category?: string;
+  /** The subject under which a paid host takes calls. */
+  angel_category?: string;
   vip_badge_level: number;
   g_level: number;
   hide_badge: boolean;

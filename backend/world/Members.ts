@@ -31,7 +31,6 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at' | 'earlier_experience
   angel_price_per_min: 0,
   angel_video_price_per_min: 0,
   allow_video_call: false,
-  callable: true,
   vip_badge_level: 0,
   g_level: 1,
   hide_badge: false,

@@ -32,6 +32,14 @@ export function refuseApart(world: World, me: Member, other: Member): void {
     });
 }
 
+/** Members decide whether others find them. Residents always want to be found. */
+export const isPublic = ({ residents }: World, member: Member): boolean =>
+  residents.has(member) || Boolean(member.created_channel_at);
+
+/** Paid hosts take calls while they are on duty, everybody else always does. */
+export const takesCalls = (world: World, member: Member): boolean =>
+  !member.is_angel || isPublic(world, member);
+
 /** Whether chance may bring the two together: not without a profile, nor after a report. */
 export const mayMatch = ({ relations }: World, one: Member, other: Member): boolean =>
   one !== other &&
@@ -55,6 +63,9 @@ export const supportersOf = (world: World, host: Member, me = host, sums = thisM
     .supportersOf(host)
     .filter(([giver]) => mayMeet(world, host, giver) && mayMeet(world, me, giver));
 
+/** The end of the scale on which members choose ages: it stands for everybody older, too. */
+const NO_LIMIT = 55;
+
 /** Whom somebody looks for. */
 export type Wishes = Pick<
   Member,
@@ -68,7 +79,7 @@ export const fits = (world: World, member: Member, wishes: Wishes): boolean => {
     !(orientation === MEN && !member.gender) &&
     !(orientation === WOMEN && member.gender) &&
     age >= favor_age_min &&
-    age <= favor_age_max &&
+    (age <= favor_age_max || favor_age_max >= NO_LIMIT) &&
     (favor_languages.length === 0 || member.languages.some((id) => favor_languages.includes(id)))
   );
 };
