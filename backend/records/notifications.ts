@@ -50,9 +50,12 @@ export function notificationRecords(world: World, me: Member) {
   return forum.posts
     .filter(({ author }) => !relations.areApart(me, author))
     .flatMap((post) => {
-      const others = post.comments.filter(({ author }) => isOther(author));
+      // Whoever wants no more notices keeps those from before.
+      const isHeard = (at: number) => at <= (post.silent.get(me) ?? Number.POSITIVE_INFINITY);
+      const others = post.comments.filter(({ author, at }) => isOther(author) && isHeard(at));
       if (post.author === me) {
-        const likers = latestFirst([...post.likers].filter(isOther));
+        const likes = [...post.likers].filter(([liker, at]) => isOther(liker) && isHeard(at));
+        const likers = latestFirst(likes.map(([liker]) => liker));
         return [
           ...aboutComments(
             post,
@@ -66,7 +69,7 @@ export function notificationRecords(world: World, me: Member) {
           ),
           ...(likers.length > 0
             ? [
-                notice(post, 'article_new_like', post.likedAt ?? post.at, {
+                notice(post, 'article_new_like', likes.at(-1)?.[1] ?? post.at, {
                   number_of_likes: likers.length,
                   recent_likers: likers,
                 }),
@@ -76,7 +79,7 @@ export function notificationRecords(world: World, me: Member) {
       }
       const mine = post.comments.findIndex(({ author }) => author === me);
       if (mine >= 0) {
-        const later = post.comments.slice(mine).filter(({ author }) => isOther(author));
+        const later = others.filter((comment) => post.comments.indexOf(comment) > mine);
         return aboutComments(post, 'article_auto_follow_new_comment', later);
       }
       if (!relations.has('follow', me, post.author)) return [];

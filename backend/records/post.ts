@@ -5,8 +5,7 @@ import type { World } from '../world/World';
 import { memberRecord } from './member';
 
 export function postRecord(world: World, post: Post, viewer: Member) {
-  const { at, author, likers, likedAt, buyers, comments, silent, edited, language, ...fields } =
-    post;
+  const { at, author, likers, buyers, comments, silent, edited, language, ...fields } = post;
   const locked = post.price > 0 && author !== viewer && !buyers.has(viewer);
   return {
     ...fields,
@@ -33,7 +32,7 @@ export const commentsFor = (world: World, { comments }: Post, viewer: Member) =>
   comments.filter(({ author }) => !world.relations.areApart(viewer, author));
 
 export const likersFor = (world: World, { likers }: Post, viewer: Member) =>
-  [...likers].filter((liker) => !world.relations.areApart(viewer, liker));
+  [...likers.keys()].filter((liker) => !world.relations.areApart(viewer, liker));
 
 export const commentRecord = (world: World, comment: Comment, viewer: Member) => ({
   id: comment.id,

@@ -95,9 +95,10 @@ export const forum: HandlersFor<typeof family> = {
       world.relations.set('block', me, postOf(request).author, true, device);
   },
   toggleNotification: (request) => {
+    const { me, world, flag } = request;
     const { silent } = postOf(request);
-    if (request.flag('enable')) silent.delete(request.me);
-    else silent.add(request.me);
+    if (flag('enable')) silent.delete(me);
+    else if (!silent.has(me)) silent.set(me, world.clock.now());
   },
   setToSensitiveArticle: (request) => {
     if (!request.me.is_admin) throw notYours();

@@ -125,7 +125,7 @@ function publish(
       { message: pick(answers, i + n) },
       at + (n + 1) * 0.05 * HOUR,
     );
-  for (let n = 0; n < (i * 11) % 23; n++) post.likers.add(pick(people, i + n + 2));
+  for (let n = 0; n < (i * 11) % 23; n++) post.likers.set(pick(people, i + n + 2), post.at);
 }
 
 /** Fills the forum with posts. */

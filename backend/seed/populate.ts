@@ -108,13 +108,13 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
       world.forum.comment(published, find(name), { message, present }, answeredAt);
       const details = { from: find(name), to: writer, post: published, at: answeredAt };
       if (present) world.book.give(present, { work: 'post', ...details });
-      published.likers.add(find(name));
+      published.likers.set(find(name), published.at);
     });
     // Everybody has their own taste.
     const start = published.id % people.length;
     for (let i = 0; i < likes; i++) {
       const liker = world.members.all[(start + i * 7) % people.length];
-      if (liker && liker !== writer) published.likers.add(liker);
+      if (liker && liker !== writer) published.likers.set(liker, published.at);
     }
   }
 

@@ -31,13 +31,12 @@ export interface Post extends PostFields {
   readonly id: number;
   readonly author: Member;
   readonly at: number;
-  readonly likers: Set<Member>;
-  /** When somebody liked it last. */
-  likedAt?: number;
+  /** Who likes it, and since when; the latest last. */
+  readonly likers: Map<Member, number>;
   readonly buyers: Set<Member>;
   readonly comments: Comment[];
-  /** Members who want no notices about this post. */
-  readonly silent: Set<Member>;
+  /** Members who want no more notices about this post, and since when. */
+  readonly silent: Map<Member, number>;
   edited?: boolean;
 }
 
@@ -69,10 +68,10 @@ export class Forum {
       id: this.nextId(),
       author,
       at,
-      likers: new Set(),
+      likers: new Map(),
       buyers: new Set(),
       comments: [],
-      silent: new Set(),
+      silent: new Map(),
     };
   }
 
@@ -123,9 +122,7 @@ export class Forum {
   }
 
   like(post: Post, reader: Member): void {
-    if (post.likers.has(reader)) return;
-    post.likers.add(reader);
-    post.likedAt = this.clock.now();
+    if (!post.likers.has(reader)) post.likers.set(reader, this.clock.now());
   }
 
   comment(post: Post, author: Member, content: Partial<Comment>, at = this.clock.now()): Comment {
