@@ -43,7 +43,7 @@ function verifySchool({ world, me, text, addressee }: ApiRequest): void {
   }
   // Everybody sees it on the profile, so it leaves out the address.
   me.school_info = [{ school_name, school_domain: label }];
-  me.email_verified = false;
+  Object.assign(me, { email_verified: false, is_school_account: false });
   const proof = `pnType=email_confirm&id_token=${world.schoolProofs.issue(me)}`;
   world.mail(email, `/applinks/${world.shorten(proof)}`);
 }

@@ -90,7 +90,7 @@ export const signUp: HandlersFor<typeof family> = {
   fetchCoin: ({ me }) => ({ coin: me.coin }),
   verifyNewUserSchoolMail: ({ world, me, text, flag }) => {
     if (!world.schoolProofs.use(me, text('id_token'))) return { success: false };
-    me.email_verified = true;
+    Object.assign(me, { email_verified: true, is_school_account: true });
     const isNew = flag('enable_back_to_school_campaign') && !me.mate_speed_boost_expired_at;
     if (!isNew || world.flags.enable_back_to_school_campaign !== '1') return { success: true };
     me.mate_speed_boost_expired_at = world.clock.text(world.clock.now() + SCHOOL_PASS_MS);
