@@ -12,6 +12,8 @@ export interface Knighthood {
   readonly knight: Member;
   readonly price: number;
   readonly until: number;
+  /** The knight wears the equipment in the host's live rooms. */
+  isEquipped?: boolean;
   /** Somebody has bid more before the term was over, or one of the two has blocked the other. */
   isLost?: boolean;
 }
@@ -93,7 +95,8 @@ export class Knights {
     const before = this.current(host);
     if (before) before.isLost = true;
     const until = since + TERM;
-    this.all.set(host, [{ knight, price, until }, ...this.of(host)]);
+    const isEquipped = before?.knight === knight && before.isEquipped;
+    this.all.set(host, [{ knight, price, until, isEquipped }, ...this.of(host)]);
     this.events.emit('knight', { host });
     this.clock.after(until - this.clock.now(), () => this.events.emit('knight', { host }));
   }

@@ -69,9 +69,13 @@ const hostsWords = asSent<RoomWrite>(
     isHost(write) && typeof write.value === 'string' && write.value.length <= LONGEST_INTRO,
 );
 
-const knight = asSent<RoomWrite>(
-  ({ by, stream, world }) => world.knights.current(stream.host)?.knight === by,
-);
+/** The knight's choice holds in the host's next rooms, too. */
+const equipment: Take<RoomWrite> = ({ by, stream, world, value }) => {
+  const knighthood = world.knights.current(stream.host);
+  if (knighthood?.knight !== by) return undefined;
+  knighthood.isEquipped = value === true;
+  return knighthood.isEquipped;
+};
 
 /** Members add themselves to a list, and nobody else. */
 const oneself: Take = ({ by, before }) =>
@@ -134,7 +138,7 @@ const liveWrites = [
     'on_air_feature',
     'pk_invites/*',
   ].map((child) => inRoom(child, host)),
-  inRoom('knight_skin_flag', knight),
+  inRoom('knight_skin_flag', equipment),
   rule('radio_comment_blacklist', administrator),
   ...['radio_comment_blacklist_by_streamer', 'radio_background'].flatMap((list) => [
     rule(`${list}/*`, own),

@@ -17,15 +17,14 @@ export function keepKnights(world: World, live: Database): void {
   const show = (stream: Stream) => {
     const { host } = stream;
     const node = nodeOf(stream);
-    const knight = world.knights.current(host)?.knight;
+    const { knight, isEquipped } = world.knights.current(host) ?? {};
     const { name, gender, profile_picture } = knight ? memberRecord(world, host, knight) : {};
     const record = knight && { id: knight.id, name, gender, profile_picture };
-    const known = live.read(`${node}/knight_user`);
     live.update({
       [`${node}/knight_user`]: record ?? null,
       [`${node}/knight_decoration`]: knight ? equipment(world.files.address) : null,
       // A new knight puts the equipment on themselves.
-      ...(Object(known).id !== knight?.id && { [`${node}/knight_skin_flag`]: false }),
+      [`${node}/knight_skin_flag`]: Boolean(isEquipped),
     });
   };
   world.streams.each(show);
