@@ -43,12 +43,19 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at' | 'earlier_experience
 };
 
 export class Members {
-  readonly all: Member[] = [];
+  private readonly byId = new Map<number, Member>();
   private nextId = FIRST_ID;
   /** Sessions in which a new password was chosen: they go on. */
   private readonly kept = new Map<string, Member>();
 
   constructor(private readonly clock: Clock) {}
+
+  get all(): Member[] {
+    return [...this.byId.values()];
+  }
+
+  /** Whether the member still has an account. */
+  has = (member: Member): boolean => this.byId.get(member.id) === member;
 
   add(fields: Partial<Member> = {}): Member {
     const member: Member = {
@@ -60,19 +67,31 @@ export class Members {
       id: this.nextId,
     };
     this.nextId += 1;
-    this.all.push(member);
+    this.byId.set(member.id, member);
     return member;
   }
 
+  /** Ends the account. What still names the member, such as the books, finds nothing of who they were. */
+  remove(member: Member): void {
+    this.byId.delete(member.id);
+    const counted = ['id', 'token', 'created_at', ...Object.keys(beginner)];
+    for (const key of Object.keys(member))
+      if (!counted.includes(key)) Reflect.deleteProperty(member, key);
+    Object.assign(member, { interests: [], languages: [], profile_pictures: [] });
+  }
+
   /** Ids arrive as numbers and as texts. */
-  withId = (id: unknown): Member | undefined => this.all.find((member) => member.id === Number(id));
+  withId = (id: unknown): Member | undefined => this.byId.get(Number(id));
 
   /** The session token of a device: the member's token, and a word of its own. */
   beginSession = ({ token }: Member): string => `${token}.${randomUUID()}`;
 
   withToken(token: unknown): Member | undefined {
     const [own] = String(token ?? '').split('.');
-    return this.kept.get(String(token)) ?? this.all.find((member) => member.token === own);
+    const kept = this.kept.get(String(token));
+    if (kept) return kept;
+    for (const member of this.byId.values()) if (member.token === own) return member;
+    return undefined;
   }
 
   /** Ends all sessions of a member, or all but one. */

@@ -1,40 +1,41 @@
 import type { Clock } from './Clock';
 import type { Member } from './Member';
+import type { Members } from './Members';
 import type { WorldEmitter } from './WorldEvents';
 
-type Relation =
-  | 'like'
-  | 'follow'
-  | 'block'
+const relations = [
+  'like',
+  'follow',
+  'block',
   /** Barred from commenting in the other's live rooms. */
-  | 'mute'
-  | 'view'
-  | 'report'
+  'mute',
+  'view',
+  'report',
   /** Paid to see the other's locked pictures. */
-  | 'unlock'
-  | 'pick';
-
-interface Pair {
-  readonly relation: Relation;
-  readonly from: Member;
-  readonly to: Member;
-  readonly at: number;
-}
+  'unlock',
+  'pick',
+] as const;
+type Relation = (typeof relations)[number];
 
 /** The relations that a block ends for good: none of it begins anew before the block is lifted. */
 const endedByBlock: readonly Relation[] = ['follow', 'view', 'pick'];
 
-/** Who likes, follows or blocks whom. */
+/** Since when each member has a relation to others; the latest comes last. */
+type Rows = Map<Member, Map<Member, number>>;
+
+/** Who likes, follows or blocks whom. Every list asks for it, so each relation is kept from both its ends. */
 export class Relations {
-  private pairs: Pair[] = [];
+  private readonly given = new Map<Relation, Rows>();
+  private readonly got = new Map<Relation, Rows>();
 
   constructor(
     private readonly clock: Clock,
     private readonly events: WorldEmitter,
+    private readonly members: Members,
   ) {}
 
   has = (relation: Relation, from: Member, to: Member): boolean =>
-    this.pairs.some((pair) => pair.relation === relation && pair.from === from && pair.to === to);
+    this.given.get(relation)?.get(from)?.has(to) ?? false;
 
   /** Whether one of the two has blocked the other. */
   areApart = (one: Member, other: Member): boolean =>
@@ -42,21 +43,34 @@ export class Relations {
 
   /** `device` is the one on which a member has done it. */
   set(relation: Relation, from: Member, to: Member, on = true, device?: string): void {
-    this.pairs = this.pairs.filter(
-      (pair) => pair.relation !== relation || pair.from !== from || pair.to !== to,
-    );
-    if (!on || from === to) return;
+    this.end(relation, from, to);
+    // Residents may turn to somebody who has left meanwhile.
+    if (!on || from === to || ![from, to].every(this.members.has)) return;
     if (endedByBlock.includes(relation) && this.areApart(from, to)) return;
     if (relation === 'block')
-      this.pairs = this.pairs.filter(
-        (pair) =>
-          !endedByBlock.includes(pair.relation) ||
-          ![from, to].includes(pair.from) ||
-          ![from, to].includes(pair.to),
-      );
-    this.pairs.unshift({ relation, from, to, at: this.clock.now() });
+      for (const ended of endedByBlock) {
+        this.end(ended, from, to);
+        this.end(ended, to, from);
+      }
+    const at = this.clock.now();
+    rowOf(this.given, relation, from).set(to, at);
+    rowOf(this.got, relation, to).set(from, at);
     if (relation === 'block') this.events.emit('blocked', { by: from, member: to, device });
     if (relation === 'view') this.events.emit('viewed', { by: from, member: to });
+  }
+
+  private end(relation: Relation, from: Member, to: Member): void {
+    this.given.get(relation)?.get(from)?.delete(to);
+    this.got.get(relation)?.get(to)?.delete(from);
+  }
+
+  /** The member has left: nobody likes, follows or blocks them any more, nor they anybody. */
+  forget(member: Member): void {
+    for (const relation of relations) {
+      for (const other of this.from(relation, member)) this.end(relation, member, other);
+      for (const other of this.to(relation, member)) this.end(relation, other, member);
+      for (const side of [this.given, this.got]) side.get(relation)?.delete(member);
+    }
   }
 
   /** Reported members are not matched with the reporter again. */
@@ -65,14 +79,26 @@ export class Relations {
   }
 
   /** Whom the member likes, follows or blocks; the latest first. */
-  from = (relation: Relation, member: Member): Member[] =>
-    this.pairs
-      .filter((pair) => pair.relation === relation && pair.from === member)
-      .map(({ to }) => to);
+  from = (relation: Relation, member: Member): Member[] => latest(this.given, relation, member);
 
   /** Those who like, follow or block the member, if asked only since a moment; the latest first. */
-  to = (relation: Relation, member: Member, since = Number.NEGATIVE_INFINITY): Member[] =>
-    this.pairs
-      .filter((pair) => pair.relation === relation && pair.to === member && pair.at > since)
-      .map(({ from }) => from);
+  to = (relation: Relation, member: Member, since?: number): Member[] =>
+    latest(this.got, relation, member, since);
+}
+
+function rowOf(side: Map<Relation, Rows>, relation: Relation, member: Member): Map<Member, number> {
+  const rows: Rows = side.get(relation) ?? new Map();
+  const row = rows.get(member) ?? new Map<Member, number>();
+  side.set(relation, rows.set(member, row));
+  return row;
+}
+
+function latest(
+  side: ReadonlyMap<Relation, Rows>,
+  relation: Relation,
+  member: Member,
+  since = Number.NEGATIVE_INFINITY,
+): Member[] {
+  const row = [...(side.get(relation)?.get(member) ?? [])];
+  return row.flatMap(([other, at]) => (at > since ? [other] : [])).reverse();
 }

@@ -65,7 +65,7 @@ export class World {
     this.passwordSigns.takeBack(member);
     this.events.emit('signedOut', { member });
   });
-  readonly relations = new Relations(this.clock, this.events);
+  readonly relations = new Relations(this.clock, this.events, this.members);
   readonly repeats = new Repeats(this.clock);
   readonly rewards = new Rewards();
   readonly signs = new Signs();
@@ -131,15 +131,15 @@ export class World {
   /** The members' answers to offers. */
   readonly answeredOffers = new Notes<{ member: Member; product_id: string; purchased: boolean }>();
   /** How members rated the app, by the place where they were asked. */
-  readonly ratings = new Map<Member, Record<string, number>[]>();
+  readonly ratings = new WeakMap<Member, Record<string, number>[]>();
   /** The trackers' reports. */
   readonly analytics = new Notes<Record<string, unknown>>();
   /** The steps of calls and matches that devices report. */
   readonly steps = new Notes<Record<string, unknown>>();
   /** When each member read a notice, by the notice's id. */
-  readonly readNotices = new Map<Member, Map<number, number>>();
+  readonly readNotices = new WeakMap<Member, Map<number, number>>();
 
-  private readonly active = new Map<Member, number>();
+  private readonly active = new WeakMap<Member, number>();
 
   /** `origin` is the address under which devices reach this service, without a trailing slash. */
   constructor(

@@ -11,16 +11,23 @@ const WOMEN = 2;
 export const ageOf = ({ clock }: Pick<World, 'clock'>, { birthday }: Member): number | undefined =>
   birthday ? ageOn(new Date(clock.now()), new Date(birthday)) : undefined;
 
+/** For a while, or for good: the service is closed to them, and they are offered to nobody. */
+export const isBanned = ({ banned_config: { is_hard_ban, is_soft_ban } = {} }: Member): boolean =>
+  Boolean(is_hard_ban || is_soft_ban);
+
 /**
  * Whether somebody may appear to the viewer, by name, face, words or voice: they have an account, and the viewer has not
  * blocked them. Every list, room and channel asks this of whom it shows.
  */
 export const maySee = ({ members, relations }: World, viewer: Member, other: Member): boolean =>
-  members.all.includes(other) && !relations.has('block', viewer, other);
+  members.has(other) && !relations.has('block', viewer, other);
 
-/** Whether two members may have to do with each other: the other one has an account, and neither has blocked the other. */
+/**
+ * Whether two members may have to do with each other: the other one has an account that is not banned, and neither has
+ * blocked the other. Asked by all lists from which one turns to somebody.
+ */
 export const mayMeet = (world: World, me: Member, other: Member): boolean =>
-  maySee(world, me, other) && !world.relations.has('block', other, me);
+  maySee(world, me, other) && !world.relations.has('block', other, me) && !isBanned(other);
 
 /** Asked by everything that brings two members together. The words are the same for whoever has blocked the other. */
 export function refuseApart(world: World, me: Member, other: Member): void {
@@ -47,10 +54,11 @@ export const mayMatch = ({ relations }: World, one: Member, other: Member): bool
   !relations.has('report', one, other) &&
   !relations.has('report', other, one);
 
-export function visibleTo({ members, relations }: World, me: Member): Member[] {
-  const barred = new Set([...relations.from('block', me), ...relations.to('block', me), me]);
-  return members.all.filter((member) => member.name !== undefined && !barred.has(member));
-}
+/** Everybody whom the member may meet. */
+export const visibleTo = (world: World, me: Member): Member[] =>
+  world.members.all.filter(
+    (member) => member.name !== undefined && member !== me && mayMeet(world, me, member),
+  );
 
 const thisMonth = ({ book, clock }: World): Sums => book.between(beginOf.month(clock.now()));
 
