@@ -31,7 +31,7 @@ export const answerOf = (socket: Socket, event: string, payload: object) =>
 
 /** Who is connected to one of the sockets. A member may be there with several devices, and all of them hear the same. */
 export class Connections {
-  private readonly devices = new Map<Member, Map<string, Device>>();
+  private readonly devices = new WeakMap<Member, Map<string, Device>>();
 
   open(member: Member, socket: Socket): void {
     const known = this.devices.get(member) ?? new Map<string, Device>();

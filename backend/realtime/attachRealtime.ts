@@ -3,6 +3,7 @@ import { Server as SocketServer } from 'socket.io';
 import type { Router } from '../http/Router';
 import type { World } from '../world/World';
 import { Connections } from './Connections';
+import { forgetLeavers } from './database/forgetLeavers';
 import { openDatabases } from './database/openDatabases';
 import { keepLive } from './live/keepLive';
 import { leaveClosed, serveRoomMessages } from './live/serveRoomMessages';
@@ -27,6 +28,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   router.addAll({ ...signInRoutes(world), ...matchRoutes(line) });
   tellMembers(world, matchSockets, databases.member);
   keepLive(world, databases.live);
+  forgetLeavers(world, databases);
 
   // The match server and the random text chat are two services, known by the name of the token they take.
   const io = new SocketServer(server, { transports: ['websocket'], serveClient: false });

@@ -1,4 +1,5 @@
 import type { Member } from '../world/Member';
+import { maySee } from '../world/meeting';
 import { type Entry, isAnonymous, type Room, type RoomKind } from '../world/Rooms';
 import type { World } from '../world/World';
 import { entryRecord } from './entry';
@@ -16,20 +17,14 @@ export function partnerRecord(world: World, room: Room, me: Member) {
     : memberRecord(world, me, other);
 }
 
-/** Blocking the other one removes the conversation, but not that of a clan. */
+/** The conversation goes with the other one's account, and when the member blocks them. That of a clan stays. */
 export const isGone = (world: World, room: Room, me: Member): boolean =>
-  room.kind !== 'clan' && world.relations.has('block', me, otherIn(room, me));
+  room.kind !== 'clan' && !maySee(world, me, otherIn(room, me));
 
-/** Whether nobody is left to read the member's messages. */
-export function isClosed({ members, relations }: World, room: Room, me: Member): boolean {
-  const other = otherIn(room, me);
-  return (
-    room.kind !== 'clan' && (!members.all.includes(other) || relations.has('block', other, me))
-  );
-}
-
-const stateFor = (world: World, room: Room, member: Member): string => {
-  if (isClosed(world, room, member)) return 'be_unfriended';
+const stateFor = ({ members, relations }: World, room: Room, member: Member): string => {
+  const other = otherIn(room, member);
+  if (room.kind !== 'clan' && !members.has(other)) return 'deleted';
+  if (room.kind !== 'clan' && relations.has('block', other, member)) return 'be_unfriended';
   return room.muted.has(member) ? 'block' : 'normal';
 };
 

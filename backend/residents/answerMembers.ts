@@ -41,10 +41,11 @@ export function answerMembers(world: World): void {
     clock.after(RINGING, () => calls.answer(call, to));
   });
 
-  events.on('friendRequest', ({ request: { id, to } }) => {
-    if (residents.has(to)) {
-      clock.after(THINKING, () => world.friendRequests.answer(to, id, true));
-    }
+  events.on('friendRequest', ({ request: { id, from, to } }) => {
+    if (!residents.has(to)) return;
+    clock.after(THINKING, () => {
+      if (mayMeet(world, to, from)) world.friendRequests.answer(to, id, true);
+    });
   });
 
   events.on('posted', ({ post }) => {
@@ -53,10 +54,14 @@ export function answerMembers(world: World): void {
     );
     const reader = readers[post.id % readers.length];
     const talk = smallTalk[post.language];
-    if (!reader || relations.has('block', post.author, reader)) return;
-    clock.after(THINKING, () => world.forum.like(post, reader));
+    if (!reader) return;
+    const isThere = () => mayMeet(world, reader, post.author);
+    clock.after(THINKING, () => {
+      if (isThere()) world.forum.like(post, reader);
+    });
     clock.after(THINKING * 4, () => {
-      if (talk) world.forum.comment(post, reader, { message: pick(talk.answers, post.id) });
+      if (talk && isThere())
+        world.forum.comment(post, reader, { message: pick(talk.answers, post.id) });
     });
   });
 }

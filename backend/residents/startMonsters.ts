@@ -14,10 +14,10 @@ export function startMonsters(world: World): void {
 
   const fight = (monster: Monster) => {
     const rooms = streams.onAir.filter(({ host }) => host.favor_languages[0] === monster.language);
-    const hunters = [...residents].filter((one) => one.languages.includes(monster.language));
     let turn = 0;
     const strike = () => {
       turn += 1;
+      const hunters = [...residents].filter((one) => one.languages.includes(monster.language));
       const by = hunters[(turn * 3) % hunters.length];
       const room = rooms[turn % rooms.length];
       if (!by || !room || !monsters.isHere(monster)) return;

@@ -1,4 +1,5 @@
 import { smallTalk } from '../seed/smallTalk';
+import { mayMeet } from '../world/meeting';
 import { suggested } from '../world/suggested';
 import type { World } from '../world/World';
 
@@ -14,7 +15,7 @@ export function visitSpotlights(world: World): void {
       const visitor = visitors[turn];
       if (!visitor) return;
       clock.after(ms, () => {
-        if (!spotlights.running(member) || relations.areApart(visitor, member)) return;
+        if (!spotlights.running(member) || !mayMeet(world, visitor, member)) return;
         relations.set('view', visitor, member);
         const talk = smallTalk[visitor.languages[0] ?? 1];
         const message = talk?.hello[turn % talk.hello.length];

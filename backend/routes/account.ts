@@ -3,6 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
 import { schools } from '../seed/lists';
 import { isEmailAddress } from '../world/Accounts';
+import { forgetMember } from '../world/forgetMember';
 import { RENAMING_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { nameless, wrongCode } from '../world/refusals';
@@ -88,16 +89,9 @@ export const account: HandlersFor<typeof family> = {
     return { target_label, voice_type };
   },
   confirmTos: ({ me }) => void Object.assign(me, { require_confirm_tos: false }),
-  deleteAccount: ({ world, me }) => {
-    const stream = world.streams.of(me);
-    const call = world.calls.current(me);
-    const clan = world.clans.of(me);
-    if (stream) world.streams.end(stream);
-    if (call) world.calls.end(call, me, call.answeredAt ? 'hangup' : 'stop');
-    if (clan) world.clans.leave(clan, me);
-    world.clans.forget(me);
-    world.forum.forget(me);
-    world.accounts.remove(me);
+  deleteAccount: ({ world, me, sender }) => {
+    forgetMember(world, me);
+    world.repeats.forget(sender);
     return { success: true };
   },
 

@@ -129,9 +129,11 @@ export class Accounts {
     return this.guesses.judge(from, phone, isRight) && this.codes.delete(phone);
   }
 
+  /** From now on nobody comes in as this member. The addresses are free for a new account. */
   remove(member: Member): void {
     for (const [owner, other] of this.owners) if (other === member) this.owners.delete(owner);
-    this.members.all.splice(this.members.all.indexOf(member), 1);
+    this.passwords.delete(member);
     this.endSessions(member);
+    this.members.remove(member);
   }
 }

@@ -193,6 +193,12 @@ export class Calls {
     this.charge(call);
   }
 
+  /** The member has left, and hangs up. */
+  forget(member: Member): void {
+    const call = this.current(member);
+    if (call) this.end(call, member, call.answeredAt ? 'hangup' : 'stop');
+  }
+
   end(call: Call, by: Member, ending: NonNullable<Call['ending']>, device?: string): void {
     if (call.endedAt) return;
     this.charge(call);

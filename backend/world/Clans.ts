@@ -111,7 +111,7 @@ export class Clans {
       level: 1,
       coin: 0,
     };
-    this.forget(president);
+    this.withdraw(president);
     this.all.push(clan);
     this.tell(clan);
     return clan;
@@ -153,8 +153,15 @@ export class Clans {
   }
 
   /** Takes back everything that the member has asked clans for. */
-  forget(member: Member): void {
+  private withdraw(member: Member): void {
     for (const { applicants } of this.all) applicants.delete(member);
+  }
+
+  /** The member has left Orlem. */
+  forget(member: Member): void {
+    this.withdraw(member);
+    const clan = this.of(member);
+    if (clan) this.leave(clan, member);
   }
 
   reject(clan: Clan, member: Member): void {
@@ -169,7 +176,7 @@ export class Clans {
         ko: '이미 다른 클랜에 있는 회원이에요.',
       });
     if (clan.room.members.length >= CLAN_MEMBERS) throw clanFull();
-    this.forget(member);
+    this.withdraw(member);
     clan.room.members.push(member);
     this.tell(clan);
   }

@@ -11,6 +11,10 @@ interface Stored {
   readonly bytes: Buffer;
 }
 
+interface Kept extends Stored {
+  readonly owner: Member;
+}
+
 /** The types of uploads. Any other is served as the first of them. */
 const pictureTypes = ['image/jpeg', 'image/png', 'image/webp', 'image/gif'];
 const voiceTypes = ['audio/aac', 'audio/mp4', 'audio/mpeg', 'audio/webm', 'audio/ogg', 'audio/wav'];
@@ -18,11 +22,11 @@ const voiceTypes = ['audio/aac', 'audio/mp4', 'audio/mpeg', 'audio/webm', 'audio
 /** Pictures and recordings that members sent, and the addresses of those that are drawn. */
 export class Files {
   /** By names that nobody can guess: whoever knows a file's address may open it. */
-  private readonly stored = new Map<string, Stored>();
+  private readonly stored = new Map<string, Kept>();
   /** How much room each member's files take. */
-  private readonly sizes = new Map<Member, number>();
-  private readonly pictures = new Map<Member, Picture[]>();
-  private readonly voices = new Map<Member, Voice[]>();
+  private readonly sizes = new WeakMap<Member, number>();
+  private readonly pictures = new WeakMap<Member, Picture[]>();
+  private readonly voices = new WeakMap<Member, Voice[]>();
 
   /** The addresses of pictures of which there is a blurred copy, by its name. */
   private readonly blurs = new Map<string, string>();
@@ -57,8 +61,14 @@ export class Files {
       });
     this.sizes.set(owner, size);
     const name = randomUUID();
-    this.stored.set(name, { bytes, type: types.includes(type) ? type : (types[0] ?? '') });
+    const known = types.includes(type) ? type : (types[0] ?? '');
+    this.stored.set(name, { bytes, type: known, owner });
     return `/files/${name}`;
+  }
+
+  /** Deletes everything that the member has sent. */
+  forget(member: Member): void {
+    for (const [name, { owner }] of this.stored) if (owner === member) this.stored.delete(name);
   }
 
   /** A picture under an address, with every size the app asks for. */

@@ -115,6 +115,7 @@ export class Forum {
     const isOther = ({ author }: { author: Member }) => author !== member;
     for (const list of [this.posts, this.megaphones])
       list.splice(0, list.length, ...list.filter(isOther));
+    for (const [token, order] of this.orders) this.orders.set(token, order.filter(isOther));
     for (const { comments, likers } of [...this.posts, ...this.megaphones]) {
       comments.splice(0, comments.length, ...comments.filter(isOther));
       likers.delete(member);

@@ -13,7 +13,7 @@ export interface FriendRequest {
 }
 
 export class FriendRequests {
-  private readonly all: FriendRequest[] = [];
+  private all: FriendRequest[] = [];
 
   constructor(
     private readonly events: WorldEmitter,
@@ -42,6 +42,10 @@ export class FriendRequests {
     this.all.push(request);
     this.events.emit('friendRequest', { request });
     return request;
+  }
+
+  forget(member: Member): void {
+    this.all = this.all.filter(({ from, to }) => from !== member && to !== member);
   }
 
   answer(member: Member, id: unknown, yes: boolean): void {

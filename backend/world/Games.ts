@@ -101,6 +101,11 @@ export class Games {
     this.results.push({ ...result, at: this.clock.now() });
   }
 
+  forget(member: Member): void {
+    this.results = this.results.filter((one) => one.member !== member);
+    for (const [word, pass] of this.passes) if (pass.member === member) this.passes.delete(word);
+  }
+
   /** Today's best result, of everybody or of one member; who reached it first keeps the place. */
   best(game: Game, member?: Member): Result | undefined {
     return this.results

@@ -34,7 +34,7 @@ const drawnFrom = (contents: Readonly<Record<string, number>>): string | undefin
 
 /** Gifts that are not simply bought: the day's free one, the member's own ones, and gifts that grow. */
 export class Gifts {
-  private readonly shelves = new Map<Member, Shelf>();
+  private readonly shelves = new WeakMap<Member, Shelf>();
   /** Of some gifts there are only so many. */
   readonly remaining = new Map(limited.map(({ name, pieces = 0 }) => [name, pieces]));
 

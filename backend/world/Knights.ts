@@ -91,6 +91,18 @@ export class Knights {
     this.events.emit('knight', { host });
   }
 
+  /** The member has left: nobody guards them, nor they anybody. */
+  forget(member: Member): void {
+    this.all.delete(member);
+    for (const [host, all] of this.all) {
+      this.dismiss(host, member);
+      this.all.set(
+        host,
+        all.filter(({ knight }) => knight !== member),
+      );
+    }
+  }
+
   appoint(host: Member, knight: Member, price: number, since = this.clock.now()): void {
     const before = this.current(host);
     if (before) before.isLost = true;

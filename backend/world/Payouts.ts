@@ -86,6 +86,17 @@ export class Payouts {
     this.all.push({ member, as: 'cash', amount: cash, at: this.clock.now() });
   }
 
+  /**
+   * Whoever deletes the account gets what is still owed to them on the next pay day, however little it is. Their
+   * contract, which is kept elsewhere, names them by the same id.
+   */
+  settle(member: Member): void {
+    const amount = this.balance(member) + this.pending(member);
+    if (!isAmateur(member) && amount > 0)
+      this.all.push({ member, as: 'cash', amount, at: this.clock.now() });
+    this.applicants.delete(member);
+  }
+
   hasExchanged(member: Member): boolean {
     const now = workMonth(this.clock.now());
     return this.of(member, 'cans').some(({ at }) => workMonth(at) === now);

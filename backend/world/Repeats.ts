@@ -57,6 +57,10 @@ export class Repeats {
     return { done: false };
   }
 
+  forget(sender: string): void {
+    this.rows.delete(sender);
+  }
+
   private remember(sender: string, key: string, answer?: Promise<unknown>): void {
     const now = this.clock.now();
     const until = now + DAY;

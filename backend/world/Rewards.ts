@@ -11,7 +11,7 @@ const favours = [
 type Favour = (typeof favours)[number];
 
 export class Rewards {
-  private readonly given = new Map<Member, Set<string>>();
+  private readonly given = new WeakMap<Member, Set<string>>();
 
   taken = (member: Member, reward: string): boolean => this.given.get(member)?.has(reward) ?? false;
 

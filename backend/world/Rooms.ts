@@ -148,6 +148,14 @@ export class Rooms {
     return known;
   }
 
+  /** The member has left. With them goes all that was said between two, and their own words in clans. */
+  forget(member: Member): void {
+    for (const { kind, members, entries } of this.all) {
+      const kept = kind === 'clan' ? entries.filter(({ from }) => from !== member) : [];
+      if (kind === 'clan' || members.includes(member)) entries.splice(0, entries.length, ...kept);
+    }
+  }
+
   /** The room, if the member may see it. */
   of(member: Member, id: unknown): Room {
     const room = this.all.find((candidate) => candidate.id === Number(id));

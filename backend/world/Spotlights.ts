@@ -16,7 +16,7 @@ interface Run {
 
 /** For a while a member stands where everybody looks first. */
 export class Spotlights {
-  private readonly latest = new Map<Member, Run>();
+  private readonly latest = new WeakMap<Member, Run>();
 
   constructor(
     private readonly clock: Clock,

@@ -20,7 +20,7 @@ export interface Stream {
   readonly id: number;
   readonly host: Member;
   readonly roomname: string;
-  readonly title: string;
+  title: string;
   readonly startedAt: number;
   /** By the id of the visit. */
   readonly audience: Map<number, Member>;
@@ -89,6 +89,14 @@ export class Streams {
     if (!stream) return;
     for (const id of visitsOf(stream, listener)) this.leave(stream, listener, id);
     stream.visitors.delete(listener);
+  }
+
+  /** The member has left: their room ends, and in others their place is free. */
+  forget(member: Member): void {
+    const own = this.of(member);
+    if (own) this.end(own);
+    for (const { host } of this.onAir) this.putOut(host, member);
+    for (const stream of this.all) if (stream.host === member) stream.title = '';
   }
 
   get onAir(): Stream[] {

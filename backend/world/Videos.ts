@@ -8,8 +8,8 @@ export class Videos {
   /** How long one lasts. */
   seconds = 5;
   /** Since when the next one may run for a member: nobody watches two at a time. */
-  private readonly since = new Map<Member, number>();
-  private readonly unpaid = new Map<Member, number>();
+  private readonly since = new WeakMap<Member, number>();
+  private readonly unpaid = new WeakMap<Member, number>();
 
   constructor(private readonly clock: Clock) {}
 

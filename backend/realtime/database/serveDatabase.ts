@@ -89,7 +89,7 @@ export function serveDatabase(
 
   /** The value to write there for the member; nothing when they may not. */
   const judge = (path: string, value: Json, by = member): Json | undefined =>
-    by && world.pace.keeps(by) && !refuses(path)
+    by && world.members.has(by) && world.pace.keeps(by) && !refuses(path)
       ? taken(instance, pathOf(path), {
           world,
           live: database,

@@ -20,7 +20,7 @@ export function keepTotals(world: World, live: Database): void {
 
   const totalsOf = (stream: Stream): GiftInfo => {
     const sums = book.all.about(stream);
-    const receivers = sums.ranking('earned');
+    const receivers = sums.ranking('earned').filter(([member]) => world.members.has(member));
     const ranking = sums
       .ranking('given')
       .filter(([giver]) => mayMeet(world, stream.host, giver))
@@ -55,6 +55,13 @@ export function keepTotals(world: World, live: Database): void {
     for (const host of [by, member]) {
       const stream = streams.of(host);
       if (stream && givers.has(stream)) keep(stream);
+    }
+  });
+
+  events.on('left', ({ member }) => {
+    for (const stream of streams.onAir) {
+      givers.get(stream)?.delete(member);
+      if (givers.has(stream)) keep(stream);
     }
   });
 

@@ -38,7 +38,12 @@ export class MatchLine {
   constructor(
     private readonly world: World,
     private readonly talks: MatchTalks,
-  ) {}
+  ) {
+    world.events.on('left', ({ member }) => {
+      this.leave(member);
+      this.markAsRead(member);
+    });
+  }
 
   /** A member waits on one device at a time: the search of another one ends. */
   join(member: Member, socket: Socket): void {

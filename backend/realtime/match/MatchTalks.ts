@@ -30,6 +30,7 @@ export class MatchTalks {
     world.events.on('blocked', ({ by, member }) => {
       if (this.latest.get(by)?.mate.members.includes(member)) this.vanish(by);
     });
+    world.events.on('left', ({ member }) => this.vanish(member));
   }
 
   /** The member has taken up the match, or enters its voice channel. */

@@ -101,6 +101,13 @@ export function tellMembers(
   events.on('envelopeReturned', ({ giver, cans }) => {
     connections.deliver(giver, 'red_envelope_returned', { cans });
   });
+  events.on('left', ({ member }) => {
+    const talks = world.rooms.all.filter(
+      ({ kind, members }) => kind !== 'clan' && members.includes(member),
+    );
+    for (const one of new Set(talks.flatMap(({ members }) => members)))
+      if (one !== member) push(one, 'member_left', { id: member.id });
+  });
   events.on('blocked', ({ by, member, device }) => {
     connections.deliver(member, 'blocked_notify', { blocker: by.id });
     connections.deliver(by, 'blocked_elsewhere', { id: member.id }, device);

@@ -40,6 +40,11 @@ export class RandomText {
       for (const room of world.rooms.all)
         if (room.members.includes(by) && room.members.includes(member)) this.leave(by, room);
     });
+    world.events.on('left', ({ member }) => {
+      this.forget(member);
+      for (const room of world.rooms.all)
+        if (room.members.includes(member)) this.leave(member, room);
+    });
   }
 
   serve(socket: Socket, member: Member): void {

@@ -12,7 +12,7 @@ export function give(
   live: Database,
   { stream, by, present }: { stream: Stream; by: Member; present: Present },
 ): void {
-  if (stream.endedAt) return;
+  if (stream.endedAt || !world.members.has(by)) return;
   const to = stream.host;
   // Clans live on what is done by those who come and go.
   world.book.give(present, { work: 'stream', from: by, to, stream, clan: undefined });
