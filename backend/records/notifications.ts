@@ -1,5 +1,6 @@
 import type { Comment, Post } from '../world/Forum';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import type { World } from '../world/World';
 import { senderRecord } from './entry';
 
@@ -45,10 +46,10 @@ export function notificationRecords(world: World, me: Member) {
     return [notice(post, event, latest.at, payload)];
   };
 
-  const isOther = (member: Member) => member !== me && !relations.areApart(me, member);
+  const isOther = (member: Member) => member !== me && mayMeet(world, me, member);
 
   return forum.posts
-    .filter(({ author }) => !relations.areApart(me, author))
+    .filter(({ author }) => mayMeet(world, me, author))
     .flatMap((post) => {
       // Whoever wants no more notices keeps those from before.
       const isHeard = (at: number) => at <= (post.silent.get(me) ?? Number.POSITIVE_INFINITY);

@@ -1,5 +1,6 @@
 import type { Comment, Post } from '../world/Forum';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import { worthOf } from '../world/presents';
 import type { World } from '../world/World';
 import { memberRecord } from './member';
@@ -29,10 +30,10 @@ export function postRecord(world: World, post: Post, viewer: Member) {
 
 /** The comments that the viewer may see: none across a block. */
 export const commentsFor = (world: World, { comments }: Post, viewer: Member) =>
-  comments.filter(({ author }) => !world.relations.areApart(viewer, author));
+  comments.filter(({ author }) => mayMeet(world, viewer, author));
 
 export const likersFor = (world: World, { likers }: Post, viewer: Member) =>
-  [...likers.keys()].filter((liker) => !world.relations.areApart(viewer, liker));
+  [...likers.keys()].filter((liker) => mayMeet(world, viewer, liker));
 
 export const commentRecord = (world: World, comment: Comment, viewer: Member) => ({
   id: comment.id,

@@ -161,9 +161,12 @@ export const calls: HandlersFor<typeof family> = {
   }),
   fetchStreamerIdbyAudienceId: ({ world, me, member }) => {
     const viewer = member('user_id');
+    // Whoever comes incognito is found by nobody.
     const stream = world.streams.onAir.find(
       (one) =>
-        isListening(one, viewer) && [viewer, one.host].every((other) => mayMeet(world, me, other)),
+        !viewer.hide_join_message &&
+        isListening(one, viewer) &&
+        [viewer, one.host].every((other) => mayMeet(world, me, other)),
     );
     return { ...memberRecord(world, me, viewer), host_user_id: stream?.host.id };
   },

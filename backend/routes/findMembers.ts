@@ -2,7 +2,7 @@ import { ENGLISH } from '@/core/session/regions';
 import type { ApiRequest } from '../http/ApiRequest';
 import { distance, memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
-import { fits, isPublic, visibleTo, type Wishes } from '../world/meeting';
+import { fits, isPublic, mayMeet, visibleTo, type Wishes } from '../world/meeting';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 
@@ -78,8 +78,9 @@ function understood(me: Member, hosts: Member[]): Member[] {
 }
 
 /** Hosts whose live room the member may enter, by its likes or at the place that an administrator gave it. */
-function hostsOnAir({ book, clock, relations, streams }: World, me: Member): Member[] {
-  const rooms = streams.onAir.filter(({ host }) => !relations.areApart(me, host));
+function hostsOnAir(world: World, me: Member): Member[] {
+  const { book, clock, streams } = world;
+  const rooms = streams.onAir.filter(({ host }) => mayMeet(world, me, host));
   const placeOf = ({ rank }: Stream) => (rank && rank.until > clock.now() ? rank.place : 0);
   const hosts = rooms
     .filter((room) => !placeOf(room))
@@ -119,8 +120,11 @@ export function onAir(request: ApiRequest): Member[] {
   return has('gender') ? sortedBy(hosts, isLater) : hosts;
 }
 
+/** The page of a list of members that was asked for, without those whom the member has nothing to do with. */
 export const records = ({ world, me, page }: ApiRequest, members: Member[]) =>
-  page(members).map((member) => memberRecord(world, me, member));
+  page(members.filter((member) => mayMeet(world, me, member))).map((member) =>
+    memberRecord(world, me, member),
+  );
 
 /** Hosts on air, each under the subject of the live room. */
 export const roomRecords = (request: ApiRequest, hosts: Member[]) =>

@@ -5,6 +5,7 @@ import { linkPreview } from '../records/linkPreview';
 import { memberRecord } from '../records/member';
 import { commentRecord, commentsFor, likersFor, postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
+import { mayMeet } from '../world/meeting';
 import { MEGAPHONE_PRICE, PRIVATE_PICTURE_PRICE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { notThere, notYours, wordless } from '../world/refusals';
@@ -18,8 +19,9 @@ const MOST_TAGS = 3;
 const MOST_LINKS = 20;
 
 const postOf = (request: ApiRequest): Post => {
-  const post = request.world.forum.withId(request.id);
-  if (request.world.relations.areApart(request.me, post.author)) throw notThere();
+  const { world, me, id } = request;
+  const post = world.forum.withId(id);
+  if (!mayMeet(world, me, post.author)) throw notThere();
   return post;
 };
 const ownPost = ({ world, me, id }: ApiRequest): Post => world.forum.ownedBy(me, id);

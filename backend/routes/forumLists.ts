@@ -4,6 +4,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { postRecord } from '../records/post';
 import type { Post } from '../world/Forum';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import type { World } from '../world/World';
 
 /** Where no resident writes in the asked language, members read English posts, too. */
@@ -30,7 +31,7 @@ const posts = (request: ApiRequest): Post[] => {
   return world.forum.posts
     .filter(
       (post) =>
-        !world.relations.areApart(me, post.author) &&
+        mayMeet(world, me, post.author) &&
         isAbout(post) &&
         (!tag || post.tag_names.includes(tag)) &&
         (!languages || languages.includes(post.language)),
@@ -70,8 +71,7 @@ const broadcasts = (request: ApiRequest) => {
   const { world, me, number, page } = request;
   const asked = number('favor_language');
   const found = world.forum.megaphones.filter(
-    ({ author, language }) =>
-      !world.relations.areApart(me, author) && (!asked || language === asked),
+    ({ author, language }) => mayMeet(world, me, author) && (!asked || language === asked),
   );
   return recordsOf(request, page(found.reverse()));
 };

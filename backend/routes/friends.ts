@@ -2,6 +2,8 @@ import type { friends as family } from '@/api/routes/friends';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
+import { records } from './findMembers';
 
 const show =
   ({ world, me }: ApiRequest) =>
@@ -12,9 +14,15 @@ export const friends: HandlersFor<typeof family> = {
   fetchFriendRequests: (request) => {
     const { world, me, id: kind, page } = request;
     const record = show(request);
-    return page(world.friendRequests.of(me, kind === 'outgoing' ? 'from' : 'to')).map(
-      ({ id, state, from, to }) => ({ id, state, sender: record(from), receiver: record(to) }),
-    );
+    const requests = world.friendRequests
+      .of(me, kind === 'outgoing' ? 'from' : 'to')
+      .filter(({ from, to }) => mayMeet(world, me, from === me ? to : from));
+    return page(requests).map(({ id, state, from, to }) => ({
+      id,
+      state,
+      sender: record(from),
+      receiver: record(to),
+    }));
   },
   sendFriendRequest: ({ world, me, partner }) =>
     void world.friendRequests.send(me, partner('receiver_id')),
@@ -30,10 +38,8 @@ export const friends: HandlersFor<typeof family> = {
     }
   },
   unfollowUser: ({ world, me, other }) => world.relations.set('follow', me, other, false),
-  followList: (request) =>
-    request.page(request.world.relations.from('follow', request.me)).map(show(request)),
-  followerList: (request) =>
-    request.page(request.world.relations.to('follow', request.me)).map(show(request)),
+  followList: (request) => records(request, request.world.relations.from('follow', request.me)),
+  followerList: (request) => records(request, request.world.relations.to('follow', request.me)),
 
   blockList: (request) =>
     request.page(request.world.relations.from('block', request.me)).map(show(request)),

@@ -5,6 +5,7 @@ import { stickerRecord } from '../records/sticker';
 import { answerMatch } from '../world/answerMatch';
 import type { Mate } from '../world/Mates';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import { stickers } from '../world/presents';
 import { FAST_LINEUP_PRICE } from '../world/prices';
 import { wordsFor } from '../world/words';
@@ -17,8 +18,11 @@ const mateOf = ({ world, me, id }: ApiRequest): Mate => world.mates.of(me, id);
 /** Nobody meets somebody there whom they have reported. */
 const mates = ({ world, me }: ApiRequest): Mate[] =>
   world.mates.all
-    .filter(({ members }) => members.includes(me) && !world.relations.areApart(...members))
-    .filter((mate) => !world.relations.has('report', me, world.mates.other(mate, me)))
+    .filter(({ members }) => members.includes(me))
+    .filter((mate) => {
+      const partner = world.mates.other(mate, me);
+      return mayMeet(world, me, partner) && !world.relations.has('report', me, partner);
+    })
     .reverse();
 
 /** A decision in the lists of earlier matches. */

@@ -59,9 +59,11 @@ export const notifications: HandlersFor<typeof family> = {
   tabUnreadCount: ({ world, me }) => {
     const seen = world.readNotices.get(me)?.get(VIEWS) ?? 0;
     return {
-      who_views_you_unread_count: world.relations.to('view', me, seen).length,
-      streaming_count: world.streams.onAir.filter(({ host }) =>
-        world.relations.has('follow', me, host),
+      who_views_you_unread_count: world.relations
+        .to('view', me, seen)
+        .filter((visitor) => mayMeet(world, me, visitor)).length,
+      streaming_count: world.streams.onAir.filter(
+        ({ host }) => world.relations.has('follow', me, host) && mayMeet(world, me, host),
       ).length,
     };
   },

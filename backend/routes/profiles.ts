@@ -74,10 +74,12 @@ export const profiles: HandlersFor<typeof family> = {
     data: records(request, fitting(request.world, request.me)),
   }),
   fetchWhoViewsUList: ({ world, me, page }) => ({
-    data: page(world.relations.to('view', me)).map((visitor) => ({
-      ...memberRecord(world, me, visitor),
-      is_from_spotlight_period: world.spotlights.of(me)?.visitors.has(visitor) ?? false,
-    })),
+    data: page(world.relations.to('view', me).filter((visitor) => mayMeet(world, me, visitor))).map(
+      (visitor) => ({
+        ...memberRecord(world, me, visitor),
+        is_from_spotlight_period: world.spotlights.of(me)?.visitors.has(visitor) ?? false,
+      }),
+    ),
   }),
   fetchPromoteUserList: (request) => ({
     data: records(
@@ -121,10 +123,11 @@ export const profiles: HandlersFor<typeof family> = {
   fetchJoinedUsers: (request) => {
     const { world, me, text } = request;
     const { audience } = world.streams.withId(text('room_history_id'));
+    // Some come incognito.
     const listeners = [...new Set(audience.values())];
     return records(
       request,
-      listeners.filter((one) => mayMeet(world, me, one)),
+      listeners.filter((one) => one === me || !one.hide_join_message),
     );
   },
 };

@@ -5,8 +5,10 @@ import { spotlightConfig, spotlightReport } from '../records/spotlight';
 import { winksFor } from '../seed/winks';
 import { likePick } from '../world/likePick';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import { suggested } from '../world/suggested';
 import type { World } from '../world/World';
+import { records } from './findMembers';
 
 const PICKS = 10;
 const DAILY = 4;
@@ -23,8 +25,10 @@ export const takeDailyPick = (world: World, me: Member, other: Member): boolean 
   dailyPicks(world, me).includes(other) && world.rewards.take(me, dailyPick(world));
 
 /** Those whose like the member has not returned. */
-const admirers = ({ relations }: World, me: Member) =>
-  relations.to('pick', me).filter((member) => !relations.has('pick', me, member));
+const admirers = (world: World, me: Member) =>
+  world.relations
+    .to('pick', me)
+    .filter((member) => !world.relations.has('pick', me, member) && mayMeet(world, me, member));
 
 /** Residents who have not liked the member do so in a while. */
 function admireSoon(world: World, me: Member, count: number): void {
@@ -68,11 +72,16 @@ export const topPicks: HandlersFor<typeof family> = {
       meta: { total: members.length },
     };
   },
-  fetchTopPicksMatches: ({ world, me, page }) => ({
-    users: page(
-      world.relations.from('pick', me).filter((member) => world.relations.has('pick', member, me)),
-    ).map((member) => memberRecord(world, me, member)),
-  }),
+  fetchTopPicksMatches: (request) => {
+    const { world, me } = request;
+    const picked = world.relations.from('pick', me);
+    return {
+      users: records(
+        request,
+        picked.filter((member) => world.relations.has('pick', member, me)),
+      ),
+    };
+  },
 
   dailyPick: ({ world, me }) => ({
     users: dailyPicks(world, me).map((member) => ({

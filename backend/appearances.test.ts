@@ -1,0 +1,178 @@
+/** @jest-environment node */
+
+import { partnerAmong } from './realtime/match/partners';
+import { type Backend, startBackend } from './server';
+import type { Member } from './world/Member';
+
+// Who appears to whom: one table of all that keeps somebody off, and of the places where members see each other.
+// A new place is a row of `places`: how Bob gets there, how Ann's device looks, and in which states she still sees him.
+
+let backend: Backend;
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 });
+});
+afterAll(() => backend.close());
+
+interface Scene {
+  readonly world: Backend['world'];
+  readonly ann: Member;
+  readonly bob: Member;
+  /** Knows both. */
+  readonly cat: Member;
+  /** The service's answer to "VERB /path" of a member. */
+  readonly ask: (by: Member, route: string, fields?: object) => Promise<unknown>;
+}
+
+/** What lies between the two. */
+const states = {
+  nothing: () => {},
+  blocked: ({ world, ann, bob }) => world.relations.set('block', ann, bob),
+  'has blocked': ({ world, ann, bob }) => world.relations.set('block', bob, ann),
+  reported: ({ world, ann, bob }) => world.relations.report(ann, [bob]),
+  deleted: ({ ask, bob }) => ask(bob, 'POST /api/me/delete_account'),
+  incognito: ({ bob }) => Object.assign(bob, { hide_join_message: true }),
+  banned: ({ bob }) => Object.assign(bob, { banned_config: { is_soft_ban: true } }),
+} satisfies Record<string, (scene: Scene) => unknown>;
+type State = keyof typeof states;
+
+/** Brings Bob there, and answers what Ann's device does to see who is there. */
+type Place = (scene: Scene) => () => unknown;
+
+/** A place that Ann's device loads by one request. */
+const loaded =
+  (route: string, enter: (scene: Scene) => unknown = () => {}): Place =>
+  (scene) => {
+    const fields = { limit: 1000, ...Object(enter(scene)) };
+    return () => scene.ask(scene.ann, route, fields);
+  };
+
+const post = ({ world, bob }: Scene) => world.forum.publish(bob, { title: `${bob.name} writes` });
+const postOfAnn = ({ world, ann }: Scene) => world.forum.publish(ann, { title: 'Hello' });
+
+/** Whoever has blocked Ann, or is gone, is offered to her nowhere. */
+const usual: readonly State[] = ['nothing', 'reported', 'incognito'];
+
+const places: Record<string, readonly [place: Place, seen: readonly State[]]> = {
+  'a match': [
+    ({ world, ann, bob }) =>
+      () =>
+        partnerAmong([bob], world, ann),
+    ['nothing', 'incognito'],
+  ],
+  'the record of matches': [
+    loaded('GET /api/mates/pending', ({ world, ann, bob }) => void world.mates.create(ann, bob)),
+    ['nothing', 'incognito'],
+  ],
+  'a search': [
+    loaded('POST /api/professions/search_user', ({ bob }) => ({ keyword: bob.name })),
+    usual,
+  ],
+  'the people to meet': [
+    loaded('GET /api/v2/professions/index_paging', ({ world, bob }) => {
+      bob.created_channel_at = world.clock.text();
+    }),
+    usual,
+  ],
+  'the live rooms on air': [
+    loaded('GET /api/professions/streamers', ({ world, bob }) => {
+      bob.languages = [1];
+      world.streams.open(bob, 'A room');
+    }),
+    usual,
+  ],
+  'the visitors': [
+    loaded('GET /api/professions/who_views_you', ({ world, ann, bob }) =>
+      world.relations.set('view', bob, ann),
+    ),
+    usual,
+  ],
+  'the likes': [
+    loaded('GET /api/me/top_picks/like_me', ({ world, ann, bob }) =>
+      world.relations.set('pick', bob, ann),
+    ),
+    usual,
+  ],
+  'the picks': [
+    loaded('GET /api/me/top_picks/matches', ({ world, ann, bob }) => {
+      world.relations.set('pick', bob, ann);
+      world.relations.set('pick', ann, bob);
+    }),
+    usual,
+  ],
+  'the followers': [
+    loaded('GET /api/me/fans', ({ world, ann, bob }) => world.relations.set('follow', bob, ann)),
+    usual,
+  ],
+  'the friend requests': [
+    loaded('GET /api/me/friend_requests/incoming', ({ world, ann, bob }) => {
+      world.friendRequests.send(bob, ann);
+    }),
+    usual,
+  ],
+  'the ranking of hosts': [
+    loaded('GET /api/professions/ranking', ({ world, bob }) =>
+      world.book.write({ work: 'stream', to: bob, catnip: 1e6 }),
+    ),
+    usual,
+  ],
+  'the ranking of givers': [
+    loaded('GET /api/professions/global_donators_ranking', ({ world, bob, cat }) =>
+      world.book.write({ work: 'stream', to: cat, from: bob, catnip: 1e6 }),
+    ),
+    usual,
+  ],
+  'the ranking of talkers': [loaded('GET /api/professions/normal_ranking'), usual],
+  'the forum': [loaded('GET /api/articles', (scene) => void post(scene)), usual],
+  'what is called out': [
+    loaded('GET /api/megaphones', ({ world, bob }) => void world.forum.shout(bob, 'Hello!', 1)),
+    usual,
+  ],
+  'the notices': [
+    loaded('GET /api/me/notifications/all', (scene) => {
+      scene.world.forum.comment(postOfAnn(scene), scene.bob, { message: 'Hi' });
+    }),
+    usual,
+  ],
+};
+
+let count = 0;
+/** All that is Bob's has his name in it, so that he is found wherever a trace of him is sent. */
+function newScene(): Scene {
+  const { world, origin } = backend;
+  count += 1;
+  const name = `Bob-${count}-`;
+  const bob = world.members.add({ name, intro: `${name} sings`, gender: true, coin: 10_000 });
+  const face = world.files.picture(`/pictures/scene/${name}.webp`);
+  Object.assign(bob, { picture: face, profile_picture: face, profile_pictures: [face] });
+  return {
+    world,
+    ann: world.members.add({ name: `Ann ${count}`, coin: 10_000 }),
+    bob,
+    cat: world.members.add({ name: `Cat ${count}`, coin: 10_000 }),
+    async ask(by, route, fields = {}) {
+      const [method = '', path = ''] = route.split(' ');
+      const sent = { token: by.token, ...fields };
+      const isRead = method === 'GET';
+      const query = isRead ? `?${new URLSearchParams(sent as never)}` : '';
+      const body = isRead ? undefined : JSON.stringify(sent);
+      const answer = await (await fetch(origin + path + query, { method, body })).json();
+      if (answer?.error) throw new Error(`${route}: ${JSON.stringify(answer)}`);
+      return answer;
+    },
+  };
+}
+
+it.each(Object.entries(places))(
+  'in %s Ann sees Bob only where she may',
+  async (_, [place, seen]) => {
+    const sees: string[] = [];
+    for (const [state, begin] of Object.entries(states)) {
+      const scene = newScene();
+      const { name = '' } = scene.bob;
+      const look = await place(scene);
+      await begin(scene);
+      if (JSON.stringify((await look()) ?? null).includes(name)) sees.push(state);
+    }
+    expect(sees).toEqual(seen);
+  },
+);
