@@ -134,6 +134,15 @@ it('shows what there is where it can not be changed, and leaves the next step to
   expect(await rename('Nice')).toBe('Nice');
 });
 
+it('tells nothing as done that the service has answered with a no', async () => {
+  const { line, operation } = keyedService(() => ({ success: false }));
+  const arrive = jest.fn();
+  line.push('lost', 'cut');
+  await expect(sendOnce(operation, [], { arrive })).rejects.toThrow(Unreached);
+  await settled();
+  expect([arrive.mock.calls, told.mock.calls, isUnanswered(operation)]).toEqual([[], [], false]);
+});
+
 it('sends nothing as long as the earlier one can not be asked about, and anew after a refusal', async () => {
   line.push('cut', 'cut', 'cut');
   await expect(sendOnce(buy, ['a hat'])).rejects.toThrow(Unreached);

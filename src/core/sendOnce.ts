@@ -20,7 +20,11 @@ export function createWish<Args extends unknown[], Answer>(
     /** However often it is sent, it is carried out once. */
     send: () => operation(...args, once),
     /** Asks what has come of it. Without an outcome nothing has, and nothing will: only then it may be told as failed. */
-    close: () => operation(...args, once.closed()) as Promise<Outcome<Answer> | undefined>,
+    async close(): Promise<Outcome<Answer> | undefined> {
+      const outcome = (await operation(...args, once.closed())) as Outcome<Answer> | undefined;
+      // Some refusals come as an answer.
+      return Object(outcome?.answer).success === false ? undefined : outcome;
+    },
   };
 }
 
@@ -36,7 +40,11 @@ export interface Terms<Answer> {
    * member is told, and may press again.
    */
   readonly amend?: (earlier: Answer) => Promise<Answer>;
-  /** Shows what was carried out after the member had read that there is no connection. They are told of it anyway. */
+  /**
+   * Shows what was carried out after the member had read that there is no connection. They are told of it anyway. It does
+   * what a success in time does: it closes the form, which may be open again by then, and empties its field. Otherwise the
+   * next press there would send, and pay, the same again.
+   */
   readonly arrive?: (answer: Answer) => void;
 }
 

@@ -21,6 +21,8 @@ interface ClanDonationPickerProps {
   tell: Tell;
   /** Closes the dialog, then runs `then`. */
   close: (then?: () => void) => void;
+  /** The service has taken the cans after all. */
+  arrive: () => void;
 }
 
 const items = () => [
@@ -31,7 +33,7 @@ const items = () => [
   { id: DonationItem.CansCustom, text: Strings.donationCustom },
 ];
 
-export function ClanDonationPicker({ navigator, tell, close }: ClanDonationPickerProps) {
+export function ClanDonationPicker({ navigator, tell, close, arrive }: ClanDonationPickerProps) {
   const { coin: treasury } = useClan();
   const [item, setItem] = useState<DonationItem>(DonationItem.Cans5);
   const [typed, setTyped] = useState('');
@@ -49,7 +51,7 @@ export function ClanDonationPicker({ navigator, tell, close }: ClanDonationPicke
     Keyboard.dismiss();
     void run(async () => {
       try {
-        if (!(await donate(cans))) return false;
+        if (!(await donate(cans, arrive))) return false;
         closeAndTell(Strings.donationSuccessful, 'icon_success');
       } catch (error) {
         if (!(error instanceof TooFewCans)) throw error;

@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
 import { payOnce } from '@/core/payOnce';
 import { session } from '@/core/session/state';
-import { changeOwnClan } from './ownClan';
+import { changeOwnClan, renewClan } from './ownClan';
 
 export const DonationItem = {
   Cans5: '5',
@@ -23,12 +23,21 @@ export const cansIn = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
 export const afterTyping = (item: DonationItem, typed: string): DonationItem =>
   Number(typed) > 0 ? DonationItem.CansCustom : item;
 
-/** Answers whether the service took the cans. */
-export async function donate(cans: number): Promise<boolean> {
+/**
+ * Answers whether the service took the cans. `arrive` runs if it did after all, though the member has read that there is
+ * no connection.
+ */
+export async function donate(cans: number, arrive = () => {}): Promise<boolean> {
   const group_id = session.user?.groupConfig?.group_id;
   if (!group_id) return false;
   const { clanDonation } = ApiClient.sharedInstance();
-  const { success, coin } = await payOnce(clanDonation, [{ group_id, coin: cans }], { cans });
+  const { success, coin } = await payOnce(clanDonation, [{ group_id, coin: cans }], {
+    cans,
+    arrive() {
+      void renewClan(['coin']);
+      arrive();
+    },
+  });
   if (!success) return false;
   if (coin !== undefined) changeOwnClan({ coin });
   return true;

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
+import { openWishes } from '@/core/openWishes';
 import { type Id, session } from '@/core/session/state';
 import { keyedService } from '@/core/testing/keyedService';
 import { Clan } from '@/models/Clan';
@@ -84,6 +85,20 @@ it('follows the donations of others, and lets no older answer cover a newer one'
   EventBus.emit('ClanAllActivity', { allActivityAmount: 505, allActivityList: [] });
   await settle();
   expect(getOwnClan().coin).toBe(650);
+});
+
+it('shows a donation in the treasury, and closes its form, also when it turns out late to be there', async () => {
+  follow(7);
+  await settle();
+  const { line, operation } = keyedService(() => ({ success: true }));
+  jest.spyOn(client, 'clanDonation').mockImplementation(operation as never);
+  line.push('lost', 'cut');
+  const close = jest.fn();
+  await expect(donate(50, close)).rejects.toThrow(Unreached);
+  asked.coin.mockResolvedValueOnce({ coin: 150 });
+  await openWishes.settle();
+  await settle();
+  expect([getOwnClan().coin, close.mock.calls.length]).toEqual([150, 1]);
 });
 
 it('forgets one clan for the next, and follows until the last screen has closed', async () => {

@@ -25,7 +25,12 @@ async function claim(page: Navigator): Promise<void> {
   isClaiming = true;
   try {
     const { redeemAndroidCompensation } = ApiClient.sharedInstance();
-    const answer = await payOnce(redeemAndroidCompensation, [], { arrive: take });
+    const answer = await payOnce(redeemAndroidCompensation, [], {
+      arrive(late) {
+        take(late);
+        page.close();
+      },
+    });
     take(answer);
     const { message } = answer;
     (await catalog()).redeemAndroidCompensationDialog(page, { message, callback: page.close });

@@ -93,7 +93,13 @@ export default function ForumListView({ navigator, isPushed }: ForumListViewProp
           onChange={turn}
           pages={forumTabs.map((tab) => <PostFeed key={tab} tab={tab} />)}
         />
-        {commented && <QuickCommentBar post={commented} close={() => setCommented(undefined)} />}
+        {commented && (
+          <QuickCommentBar
+            post={commented}
+            // One that closes late must not close that of another post.
+            close={() => setCommented((now) => (now?.id === commented.id ? undefined : now))}
+          />
+        )}
       </ForumPageProvider>
     </SceneContainer>
   );

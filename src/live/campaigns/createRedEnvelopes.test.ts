@@ -1,9 +1,11 @@
 import { ServerError } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
+import { openWishes } from '@/core/openWishes';
 import { session } from '@/core/session/state';
 import { keyedService } from '@/core/testing/keyedService';
 import { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
+import { createPanels } from '../panels/createPanels';
 import { type LiveRoom, RoomCore } from '../room/Room';
 import { createRedEnvelopes } from './createRedEnvelopes';
 
@@ -29,9 +31,10 @@ jest.mock('@/ui/dialogs/Alerts', () => ({
 
 function openRoom() {
   const room = new RoomCore({ user: new User() }, {} as Navigator) as LiveRoom;
-  const showPanel = jest.fn();
+  const panels = createPanels();
+  const showPanel = jest.spyOn(panels, 'showPanel');
   const announce = jest.fn();
-  Object.assign(room, { panels: { showPanel }, gifts: { announce } });
+  Object.assign(room, { panels, gifts: { announce } });
   return { room, showPanel, announce, envelopes: createRedEnvelopes(room) };
 }
 
@@ -58,7 +61,7 @@ it('takes an envelope for all the cans that the member has, and none for one mor
   room.close();
 });
 
-it('shows the envelope that was paid, whatever amount is chosen after a lost answer', async () => {
+it('shows the envelope that was paid after a lost answer, and closes the form, whatever amount it has', async () => {
   const { room, envelopes, announce } = openRoom();
   const paid: unknown[] = [];
   const { line, operation } = keyedService(({ coin }: { coin: number }) => ({
@@ -70,13 +73,21 @@ it('shows the envelope that was paid, whatever amount is chosen after a lost ans
   line.push('lost', 'cut');
   expect(await envelopes.send(100)).toBe(false);
   expect(shown()).toEqual([]);
+  room.panels.showPanel('redEnvelope', {});
   expect(await envelopes.send(300)).toBe(false);
-  expect([paid, shown()]).toEqual([[100], [[100, 1]]]);
+  expect([paid, shown(), room.panels.get()]).toEqual([[100], [[100, 1]], undefined]);
   expect(await envelopes.send(300)).toBe(true);
   expect(shown()).toEqual([
     [100, 1],
     [300, 2],
   ]);
+
+  line.push('lost', 'cut');
+  room.panels.showPanel('redEnvelope', {});
+  expect(await envelopes.send(200)).toBe(false);
+  expect(room.panels.get()).toBeDefined();
+  await openWishes.settle();
+  expect([shown().length, room.panels.get()]).toEqual([3, undefined]);
   room.close();
 });
 

@@ -116,9 +116,14 @@ export function createRedEnvelopes(room: LiveRoom) {
         if (g_level !== undefined) changeUser({ gLevel: g_level });
         announce(coin, payment);
       }
+      /** By then the form may be open again. Another amount there was to replace this one. */
+      function arrive(late: Given) {
+        if (room.panels.get()?.name === 'redEnvelope') room.panels.close();
+        give(late);
+      }
       try {
         const envelope = { room_history_id: which, coin };
-        const terms = { cans: coin, which, arrive: give };
+        const terms = { cans: coin, which, arrive };
         const answer = await payOnce(client.sendRedEnvelope, [envelope], terms);
         if (!answer.success) throw new ServerError({ message: Strings.tryAgainLater });
         give(answer);

@@ -116,7 +116,27 @@ it('charges once for two presses, and keeps the text of a comment until it flies
   // It was paid after all. Members on a seat return to speaking.
   fly('wow');
   expect(input.get()).toMatchObject({ text: '', isBullet: false });
-  input.change({ text: 'and' });
-  fly('wow');
-  expect(input.get().text).toBe('and');
+});
+
+it('takes no cans for the correction of a comment that turns out to fly, and keeps its words', async () => {
+  const { input, messages, fly } = open();
+  messages.sendBulletComments.mockResolvedValueOnce();
+  input.change({ isBullet: true, text: 'waw' });
+  await input.send();
+  input.change({ text: 'wow' });
+  fly('waw');
+  expect(input.get()).toMatchObject({ text: 'wow', isBullet: false });
+  await input.send();
+  expect(
+    [messages.sendBulletComments, messages.sendTextMessage].map(({ mock }) => mock.calls.length),
+  ).toEqual([1, 1]);
+
+  // Whoever goes on writing while one is paid can send the next.
+  messages.sendBulletComments.mockImplementationOnce(async ({ message }) => {
+    input.change({ text: 'and' });
+    fly(message);
+  });
+  input.change({ isBullet: true, text: 'wow' });
+  await input.send();
+  expect(input.get()).toMatchObject({ text: 'and', isBullet: true });
 });

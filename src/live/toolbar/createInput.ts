@@ -40,6 +40,8 @@ export function createInput(room: LiveRoom) {
     isSending: false,
   });
   const field: { current: TextInput | null } = { current: null };
+  /** The flying comment that is being paid. */
+  let paid: string | undefined;
   const chosen = () => session.user?.bulletsInfo?.[state.get().selectedBullet];
 
   function change(to: Partial<Input>): void {
@@ -68,15 +70,20 @@ export function createInput(room: LiveRoom) {
     if (!bullet || isSending) return;
     if (!mayUse(bullet, me)) return showLevels();
     change({ isSending: true });
+    paid = message;
     const cans = isFree(selectedBullet, me) ? 0 : bullet.coin;
     await messages.sendBulletComments({ ...dressed(bullet, me), message }, cans);
+    paid = undefined;
     change({ isSending: false });
   }
   // The answer to the payment may come long after the member has read that there is no connection.
   messages.play('BulletComment', ({ user, message }) => {
     if (!equalMe(user)) return;
+    const { text } = state.get();
     // The member may have gone on writing.
-    if (state.get().text === message) change({ text: '' });
+    if (text === message) change({ text: '' });
+    // What corrects a late one would fly, and cost cans, beside it.
+    else if (text && message !== paid) change({ isBullet: false });
     if (seats.isOnMic()) change({ isBullet: false });
   });
 

@@ -5,6 +5,7 @@ import { isUnanswered } from '@/core/sendOnce';
 import { updateCoinAndLikes } from '@/core/session/member';
 import { Strings } from '@/i18n/Strings';
 import { Alerts } from '@/ui/dialogs/Alerts';
+import { closePaywalls } from './openPaywalls';
 import { tellSuccess } from './outcomes';
 
 const exchange = () => ApiClient.sharedInstance().exchangeLikes;
@@ -19,7 +20,13 @@ function take({ coin, likes_count }: Awaited<ReturnType<ReturnType<typeof exchan
 /** Exchanges cans for waves. `bought` tells of the cans if they were bought for it, and the exchange fails. */
 export async function buyHellos(cans: number, bought?: string): Promise<void> {
   try {
-    const answer = await payOnce(exchange(), [{ coin: cans }], { cans, arrive: take });
+    const answer = await payOnce(exchange(), [{ coin: cans }], {
+      cans,
+      arrive(late) {
+        take(late);
+        closePaywalls();
+      },
+    });
     take(answer);
     const hellos = Strings.formatString(Strings.purchaseHelloSuccess_desc, answer.likes_count ?? 0);
     tellSuccess(Strings.purchaseHelloSuccess_title, hellos);

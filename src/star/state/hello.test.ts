@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { openWishes } from '@/core/openWishes';
 import { session } from '@/core/session/state';
 import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
@@ -12,7 +13,8 @@ import { type Hello, sayHello } from './hello';
 const mockSeen: string[] = [];
 /** The pressed button of the first explanation, if it is open. */
 let mockAnswer: number | undefined = 1;
-let mockText = '';
+/** What the member writes; nothing as long as the form stays open. */
+let mockText: string | undefined = '';
 /** The initial text of the field. */
 let mockReady: unknown;
 jest.mock('@/ui/dialogs/catalog/catalog', () => ({
@@ -31,7 +33,8 @@ jest.mock('@/ui/dialogs/TextDialogBuilder', () => ({
       return new Proxy(this, {
         get: (_, step, builder) => (actions: { onPress?: (text: string) => void }[]) => {
           if (step === 'setTextInputDefaultValue') mockReady = actions;
-          if (step === 'addActions') actions.at(-1)?.onPress?.(mockText);
+          if (step === 'addActions' && mockText !== undefined) actions.at(-1)?.onPress?.(mockText);
+          if (step === 'dismiss') mockSeen.push('closed');
           return builder;
         },
       });
@@ -154,7 +157,7 @@ describe('a hello that did not get through', () => {
   });
   // Lists and profiles have separate records of a member.
   const member = () => Object.assign(new User(), { id: 6, likedByOther: true });
-  async function write(text: string) {
+  async function write(text?: string) {
     mockText = text;
     mockSeen.length = 0;
     await sayHello({ navigator, member: member(), onSent: () => mockSeen.push('shown') });
@@ -181,9 +184,21 @@ describe('a hello that did not get through', () => {
     service.line.push('lost', 'cut');
     await write('Nise to meet you');
     expect(await write('Nice to meet you')).toEqual([
+      'closed',
       'shown',
       'What you sent before has worked after all. Please look before you send this, too.',
     ]);
     expect(sent).toEqual(['Nise to meet you']);
+  });
+
+  it('closes the form that was opened for another try as soon as it is known to have arrived', async () => {
+    service.line.push('lost', 'cut');
+    await write('Hi!');
+    await write();
+    expect(mockReady).toBe('Hi!');
+    await openWishes.settle();
+    expect(mockSeen).toEqual(['closed', 'shown']);
+    await write();
+    expect([mockReady, sent]).toEqual(['', ['Hi!']]);
   });
 });

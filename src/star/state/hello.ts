@@ -12,6 +12,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { openForms } from '@/ui/dialogs/openForms';
 import { showNotice } from '@/ui/dialogs/showNotice';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
 import { maskOf } from './masks';
@@ -35,7 +36,7 @@ export interface Hello {
 const client = () => ApiClient.sharedInstance();
 const INTRODUCED = 'firstTimeClickLike';
 const ERROR_SECONDS = 10;
-/** The draft's key, under which an unsent text is kept. */
+/** The place of the form, and of an unsent text. */
 const place = ({ id }: User) => `hello ${id}`;
 
 /** Whether no member on this device has seen the explanation of hellos. */
@@ -94,16 +95,21 @@ async function send(hello: Hello, text: string) {
   const { member, isDailyPick, onSending, onSent } = hello;
   const { sendLike } = client();
   const sent = { id: member.id ?? '', message: text || null, daily_pick: isDailyPick };
-  function arrive({ likes_count, history }: Awaited<ReturnType<typeof sendLike>>) {
+  type Answer = Awaited<ReturnType<typeof sendLike>>;
+  function show({ likes_count, history }: Answer) {
     keepDraft(place(member), '');
     session.user?.updateLikesCount(likes_count);
     changeMember(member.id, { liked: true });
     onSent();
     tellChat(text, member.id, history?.id);
   }
+  function arrive(answer: Answer) {
+    openForms.close(place(member));
+    show(answer);
+  }
   onSending?.(true);
   try {
-    arrive(await sendOnce(sendLike, [sent], { which: member.id, arrive }));
+    show(await sendOnce(sendLike, [sent], { which: member.id, arrive }));
   } catch (error) {
     keepDraft(place(member), text);
     tellFailure(hello, error);
@@ -118,7 +124,7 @@ function compose(hello: Hello) {
   const { navigator } = hello;
   if (session.user?.needVerified('C'))
     return navigator.push({ screen: 'views.AuthenticationView' });
-  new TextDialogBuilder(navigator)
+  const form = new TextDialogBuilder(navigator)
     .setHeader(Strings.likeTabs_headerTitle)
     .setHeaderDesc(Strings.likeTabs_headerDesc)
     .setTextInputPlaceholder(Strings.likeTabs_headerPlaceholder)
@@ -131,6 +137,7 @@ function compose(hello: Hello) {
       { text: Strings.likeTabs_submit, onPress: (text) => void send(hello, text.trim()) },
     ])
     .show();
+  openForms.keep(place(hello.member), form);
 }
 
 async function decide(hello: Hello): Promise<void> {

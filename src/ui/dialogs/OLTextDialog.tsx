@@ -90,7 +90,10 @@ export default function OLTextDialog({
             returnKeyType="done"
             {...inputProps}
             value={field.shown}
-            onChangeText={(text) => setField({ shown: text, text, isTyped: text !== '' })}
+            onChangeText={(text) => {
+              setField({ shown: text, text, isTyped: text !== '' });
+              inputProps?.onChangeText?.(text);
+            }}
             onSubmitEditing={pressReturn}
             style={inputStyle}
           />

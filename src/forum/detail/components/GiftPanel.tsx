@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { BonusButton } from '@/live/gifts/BonusButton';
 import { GiftPanelBottom } from '@/live/gifts/GiftPanelBottom';
 import { LiveGiftPanel } from '@/live/gifts/LiveGiftPanel';
-import { takeFromStock } from '@/live/gifts/stock';
+import { renewStock, takeFromStock } from '@/live/gifts/stock';
 import type { Navigator } from '@/platform/navigator/types';
 import { CloseSheet } from '@/ui/panel/headParts';
 import { textStyles } from '@/ui/textStyles';
@@ -14,8 +14,8 @@ import { textStyles } from '@/ui/textStyles';
 interface GiftPanelProps {
   /** The region whose presents are offered. */
   regionId?: number;
-  /** Returns whether it was sent. */
-  send: (present: GiftRecord) => Promise<boolean>;
+  /** Returns whether it was sent. `arrive` runs when it was sent after all, though that had looked impossible. */
+  send: (present: GiftRecord, arrive: () => void) => Promise<boolean>;
   close: () => void;
   navigator: Navigator;
   buttonClickEvent: (button: string) => void;
@@ -28,7 +28,10 @@ export function GiftPanel({ regionId, send, close, navigator, buttonClickEvent }
     return true;
   });
   async function give(present: GiftRecord) {
-    const isTaken = await send(present);
+    const isTaken = await send(present, () => {
+      renewStock(present);
+      close();
+    });
     if (isTaken) {
       takeFromStock(present);
       close();

@@ -86,8 +86,12 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
       return comment;
     },
 
-    async edit(comment: number, message: string): Promise<void> {
-      const show = () => comments.update(comment, { message, user_edited: true });
+    /** `done` runs when it is known to be changed, even if the member has read that there is no connection. */
+    async edit(comment: number, message: string, done = () => {}): Promise<void> {
+      function show() {
+        comments.update(comment, { message, user_edited: true });
+        done();
+      }
       await changeOnce(client().editComment, [comment, { message }], { which: comment, show });
     },
 

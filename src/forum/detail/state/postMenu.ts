@@ -73,11 +73,12 @@ export function openPostMenu(menu: PostMenu): void {
   const isAdmin = role === 'admin';
   const isMarked = isSensitive(post);
 
+  const hide = () => EventBus.emit('PostDeleted', post.id);
   const report = () =>
     reportContent(
       navigator,
-      (reason) => sendOnce(client().reportArticle, [post.id, reason]),
-      () => EventBus.emit('PostDeleted', post.id),
+      (reason) => sendOnce(client().reportArticle, [post.id, reason], { arrive: hide }),
+      hide,
     );
 
   const { CopyLink, Delete, Edit, Report, Block } = ForumDetailMoreBtn;

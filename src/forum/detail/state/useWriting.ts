@@ -65,17 +65,24 @@ export function useWriting(discussion: Discussion, navigator: Navigator) {
         if (isSent) setDraft('');
         return isSent;
       }
-      const isSaved = await attempt(() => discussion.edit(edited.id, message));
-      setEdited(isSaved ? undefined : { ...edited, isRefused: true });
+      const { id } = edited;
+      // The member may have gone on writing.
+      const end = () =>
+        setEdited((now) => (now?.id === id && now.message.trim() === message ? undefined : now));
+      const isSaved = await attempt(() => discussion.edit(id, message, end));
+      if (!isSaved) setEdited({ ...edited, isRefused: true });
       return isSaved;
     },
 
     /** `arrive` runs when it was sent after all, though that had looked impossible. */
     sendVoice: (voice_id: Id, arrive: () => void) => create({ voice_id }, { arrive }),
 
-    async sendPresent({ name, gift_name = '', coin = 0, is_free }: GiftRecord): Promise<boolean> {
+    async sendPresent(
+      { name, gift_name = '', coin = 0, is_free }: GiftRecord,
+      arrive: () => void,
+    ): Promise<boolean> {
       const message = Strings.formatString(Strings.forumDetailView_sendPresent, gift_name);
-      return create({ message, present_name: name }, { cans: is_free ? 0 : coin });
+      return create({ message, present_name: name }, { cans: is_free ? 0 : coin, arrive });
     },
 
     remove: (comment: number) => void attempt(() => discussion.remove(comment)),

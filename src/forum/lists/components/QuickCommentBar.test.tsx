@@ -1,7 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import { openWishes } from '@/core/openWishes';
 import { session } from '@/core/session/state';
+import { keyedService } from '@/core/testing/keyedService';
+import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
 import { pass, startPhone } from '@/ui/dialogs/testPhone';
 import { ForumUpdateStore } from '../../ForumUpdateStore';
@@ -12,17 +15,22 @@ const mockAlert = jest.fn();
 jest.mock('@/platform/alerts', () => ({ alert: (...words: unknown[]) => mockAlert(...words) }));
 const send = jest.spyOn(ApiClient.sharedInstance(), 'createComment');
 
-it('keeps a comment that was refused, and counts one that was taken', async () => {
+const close = jest.fn();
+async function open(post: ArticleJson) {
   await startPhone();
   session.user = new User();
-  const close = jest.fn();
-  const post = { id: 71, title: 'Who is up?', comments_count: 4 };
+  close.mockClear();
   render(
     <ForumPageProvider value={{ buttonClickEvent: () => {} } as unknown as ForumPage}>
       <QuickCommentBar post={post} close={close} />
     </ForumPageProvider>,
   );
-  const field = screen.getByRole<HTMLTextAreaElement>('textbox');
+  return screen.getByRole<HTMLTextAreaElement>('textbox');
+}
+
+it('keeps a comment that was refused, and counts one that was taken', async () => {
+  const post = { id: 71, title: 'Who is up?', comments_count: 4 };
+  const field = await open(post);
   fireEvent.change(field, { target: { value: 'Me! ' } });
   fireEvent.click(screen.getByText('🎂'));
   send.mockRejectedValueOnce(new ServerError({ message: 'Not now.' }));
@@ -39,4 +47,22 @@ it('keeps a comment that was refused, and counts one that was taken', async () =
   expect(send.mock.calls).toEqual(Array(2).fill([71, comment, expect.anything()]));
   expect(close).toHaveBeenCalledTimes(1);
   expect(ForumUpdateStore.newest(post)).toMatchObject({ comments_count: 5, tempComment: 'Me! 🎂' });
+});
+
+it.each([
+  ['closes', 'Me! ', 1],
+  ['stays with other words', 'Me, too!', 0],
+])('%s when the comment turns out to be there after all', async (_, next, closings) => {
+  const post = { id: 72, title: 'Who is up?' };
+  const field = await open(post);
+  const { line, operation } = keyedService(() => ({ id: 2 }));
+  send.mockImplementation(operation as never);
+  line.push('lost', 'cut');
+  fireEvent.change(field, { target: { value: 'Me! ' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Send' }));
+  await pass(0);
+  fireEvent.change(field, { target: { value: next } });
+  await act(openWishes.settle);
+  expect([field.value, close.mock.calls.length]).toEqual([closings ? '' : next, closings]);
+  expect(ForumUpdateStore.newest(post)).toMatchObject({ tempComment: 'Me!' });
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { draftFor } from '@/core/drafts';
 import { getTheme } from '@/core/Theme';
 import { useDraft } from '@/core/useDraft';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -35,14 +36,23 @@ export function QuickCommentBar({ post, close }: { post: ArticleJson; close: () 
     once(async () => {
       buttonClickEvent('SendComment');
       if (!message) return;
+      const show = () =>
+        ForumUpdateStore.addUpdateForum({
+          ...ForumUpdateStore.newest(post),
+          tempComment: message,
+        });
+      function arrive() {
+        show();
+        // The member may have gone on writing.
+        if (!draftFor(commentPlace(post))) close();
+      }
       try {
-        await sendComment(post, { message, voice_id: '' });
+        await sendComment(post, { message, voice_id: '' }, { arrive });
       } catch (error) {
         Alerts.failure(error);
         return;
       }
-      const now = ForumUpdateStore.newest(post);
-      ForumUpdateStore.addUpdateForum({ ...now, tempComment: message });
+      show();
       setText('');
       close();
     });

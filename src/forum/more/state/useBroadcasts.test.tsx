@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { ApiClient } from '@/api/ApiClient';
+import { drafts } from '@/core/drafts';
+import { openWishes } from '@/core/openWishes';
 import { session } from '@/core/session/state';
 import { keyedService } from '@/core/testing/keyedService';
 import { loadStrings } from '@/i18n/Strings';
@@ -31,8 +33,10 @@ jest.spyOn(client, 'editArticle').mockImplementation(async (id, fields) => {
 });
 jest.spyOn(client, 'fetchForumBroadcastList').mockImplementation(async () => onAir);
 
-/** The dialog with its field: `send`, and the text to begin with. */
-const field = jest.fn<void, [Navigator, (text: string) => void, string?]>();
+/** The dialog with its field: `send`, the text to begin with, and who hears what is written. */
+type Write = (text: string) => void;
+const close = jest.fn();
+const field = jest.fn((..._: [Navigator, Write, string, Write]) => ({ dismiss: close }));
 
 beforeAll(() => loadStrings('en'));
 
@@ -41,6 +45,8 @@ beforeEach(() => {
   session.user = Object.assign(new User(), member);
   jest.mocked(catalog).mockResolvedValue({ broadcastDialog: field } as never);
   onAir = [];
+  drafts.set(new Map());
+  jest.clearAllMocks();
 });
 
 const onSent = jest.fn();
@@ -56,7 +62,6 @@ it.each([
   'a broadcast %s is on air once at the next try, and paid for once',
   async (_, fates, next) => {
     line.push(...fates);
-    onSent.mockClear();
     const { result, unmount } = open();
     await act(() => result.current.open());
     await act(async () => field.mock.lastCall?.[1](WORDS));
@@ -72,6 +77,26 @@ it.each([
     await act(async () => field.mock.lastCall?.[1](next));
     expect(onAir).toEqual([{ id: 1, title: next }]);
     expect(onSent).toHaveBeenCalledTimes(1);
+  },
+);
+
+it.each([
+  ['empties', WORDS, ''],
+  ['leaves other words in', 'Good night, buses!', 'Good night, buses!'],
+])(
+  'closes the form when its broadcast turns out to be on air, and %s its field',
+  async (_, next, left) => {
+    line.push('lost', 'cut');
+    const { result } = open();
+    await act(() => result.current.open());
+    await act(async () => field.mock.lastCall?.[1](WORDS));
+    const [, , buttons] = jest.mocked(alert).mock.lastCall ?? [];
+    await act(async () => buttons?.[0]?.onPress?.());
+    act(() => field.mock.lastCall?.[3](next));
+    await act(openWishes.settle);
+    expect([onAir.length, close.mock.calls.length]).toEqual([1, 1]);
+    await act(() => result.current.open());
+    expect(field.mock.lastCall?.[2]).toBe(left);
   },
 );
 

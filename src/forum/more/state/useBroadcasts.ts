@@ -1,5 +1,5 @@
-import { useRef } from 'react';
 import { ApiClient } from '@/api/ApiClient';
+import { draftFor, keepDraft } from '@/core/drafts';
 import { hasCans } from '@/core/hasCans';
 import { payOnce } from '@/core/payOnce';
 import { isUnanswered } from '@/core/sendOnce';
@@ -10,6 +10,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { openForms } from '@/ui/dialogs/openForms';
 import { forumLanguage } from '../../state/forumLanguage';
 import { usePostList } from '../../usePostList';
 
@@ -21,6 +22,10 @@ interface BroadcastOptions {
 }
 
 const client = () => ApiClient.sharedInstance();
+
+/** The place of the form and its draft, which is kept also while the member buys cans. */
+const PLACE = 'broadcast';
+const write = (text: string) => keepDraft(PLACE, text);
 
 const priceOfBroadcast = () => session.user?.megaphoneConfig?.price ?? 0;
 
@@ -44,31 +49,33 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
     client().fetchForumBroadcastList({ ...page, favor_language: await forumLanguage() }),
   );
   const { isBusy, once } = useOneAtATime();
-  /** Kept for the field, also while the member buys cans. */
-  const unsent = useRef<string>(undefined);
 
   async function send(title: string) {
     track(ForumBroadcastBtn.ClickForumBroadcastSendPost);
-    unsent.current = title;
+    write(title);
     function show() {
-      if (unsent.current === title) unsent.current = undefined;
+      if (draftFor(PLACE) === title) write('');
       void list.load();
       onSent?.();
     }
+    /** Other words in the form are kept for its next opening. */
+    function arrive() {
+      openForms.close(PLACE);
+      show();
+    }
     try {
-      await deliver(title, show);
+      await deliver(title, arrive);
       show();
     } catch (error) {
-      Alerts.failure(error, () => void write());
+      Alerts.failure(error, () => void (draftFor(PLACE) && openForm()));
     }
   }
 
-  const write = async () =>
-    void (await catalog()).broadcastDialog(
-      navigator,
-      (title) => void once(() => send(title)),
-      unsent.current,
-    );
+  async function openForm() {
+    const { broadcastDialog } = await catalog();
+    const press = (title: string) => void once(() => send(title));
+    openForms.keep(PLACE, broadcastDialog(navigator, press, draftFor(PLACE), write));
+  }
 
   return {
     list,
@@ -79,7 +86,7 @@ export function useBroadcasts({ navigator, track, onSent }: BroadcastOptions) {
         isUnanswered(client().sendForumBroadcast) || hasCans(priceOfBroadcast());
       if (!session.user?.forumPhoneVerified)
         void (await catalog()).forumFacebookVerified(navigator);
-      else if (await mayWrite()) await write();
+      else if (await mayWrite()) await openForm();
       else void new PurchaseController(navigator).showCoin();
     },
   };

@@ -24,11 +24,14 @@ export function PKStreamerItem({ streamer }: { streamer: PKStreamer }) {
   const isResting = freeAt > serviceNow();
 
   async function invite(): Promise<void> {
-    setFreeAt(inSeconds(PAUSE_SECONDS));
+    const rest = () => setFreeAt(inSeconds(PAUSE_SECONDS));
+    rest();
     // There is an unanswered invitation already.
     if (is_pk_invite || id === undefined) return;
     try {
-      await sendOnce(ApiClient.sharedInstance().streamPKInvite, [{ user_id: id }]);
+      await sendOnce(ApiClient.sharedInstance().streamPKInvite, [{ user_id: id }], {
+        arrive: rest,
+      });
     } catch (error) {
       setFreeAt(0);
       Alerts.failure(error);

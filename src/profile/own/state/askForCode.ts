@@ -5,11 +5,14 @@ import { Strings } from '@/i18n/Strings';
 import { redeemCode } from '@/purchase/redeemCode';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
+import { openForms } from '@/ui/dialogs/openForms';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
 import type { OwnPage } from './OwnPage';
 
 /** The error for codes that nobody can redeem. */
 const USELESS = 2009;
+
+const PLACE = 'coupon';
 
 /** Asks for a coupon code, redeems it and shows the result. */
 export function askForCode(page: Pick<OwnPage, 'navigator' | 'whileBusy'>, typed = ''): void {
@@ -18,7 +21,7 @@ export function askForCode(page: Pick<OwnPage, 'navigator' | 'whileBusy'>, typed
   async function redeem(text: string) {
     const code = text.toUpperCase();
     try {
-      const message = await redeemCode(code);
+      const message = await redeemCode(code, () => openForms.close(PLACE));
       new DialogBuilder(navigator)
         .setTitle(Strings.starPersonalView_redeemedSuccess)
         .setMessage(message)
@@ -31,15 +34,16 @@ export function askForCode(page: Pick<OwnPage, 'navigator' | 'whileBusy'>, typed
         style: { color: getTheme().olBlue },
         onPress: () => askForCode(page, code),
       };
-      new DialogBuilder(navigator)
+      const failure = new DialogBuilder(navigator)
         .setTitle(Strings.starPersonalView_redeemedFail)
         .setMessage(reasonOf(error))
         .addSingleAction(isUseless ? { text: Strings.confirm } : again)
         .show();
+      openForms.keep(PLACE, failure);
     }
   }
 
-  new TextDialogBuilder(navigator)
+  const form = new TextDialogBuilder(navigator)
     .setHeader(Strings.starPersonalView_redeemedCodeInput)
     .setTextInputDefaultValue(typed)
     .setAutoCapitalize('characters')
@@ -55,4 +59,5 @@ export function askForCode(page: Pick<OwnPage, 'navigator' | 'whileBusy'>, typed
       },
     ])
     .show();
+  openForms.keep(PLACE, form);
 }

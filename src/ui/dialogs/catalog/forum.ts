@@ -51,8 +51,13 @@ export const forum = {
       actions: [{ text: Strings.likeTabs_close, buttonName: ForumCreateBlockHintBtn.Confirm }],
     }),
 
-  /** A message to every reader of the forum. `text` is the initial value. */
-  broadcastDialog(navigator: Navigator, send: (text: string) => void = nothing, text?: string) {
+  /** A message to every reader of the forum. `text` is the initial value, and `write` hears what becomes of it. */
+  broadcastDialog(
+    navigator: Navigator,
+    send: (text: string) => void = nothing,
+    text?: string,
+    write?: (text: string) => void,
+  ) {
     const { solid, space } = getTheme();
     return new TextDialogBuilder(navigator)
       .setHeader(Strings.broadcastDialog_title)
@@ -62,6 +67,7 @@ export const forum = {
       .setDescStyle({ color: 'white' })
       .setTextInputPlaceholder(Strings.broadcastDialog_placeholder)
       .setTextInputDefaultValue(text)
+      .setTextInputProps({ onChangeText: write })
       .setMaxTextLength(50)
       .setReturnKeyType('default')
       .setKeyboardFocus(true)
