@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
 import { openWishes } from '@/core/openWishes';
 import { forgetSession } from '@/core/session/forget';
 import { keyedService } from '@/core/testing/keyedService';
@@ -117,6 +118,17 @@ describe.each(['lost', 'cut'] as const)('after a post whose request was %s', (fa
     expect(await restart()).toBeUndefined();
     expect(posts).toEqual([]);
   });
+});
+
+it('deletes a post that arrived while the member was asked whether to give it up', async () => {
+  const publisher = await unanswered('lost');
+  await openWishes.settle();
+  expect(titles()).toEqual(['Good night']);
+  const gone = jest.fn();
+  const { remove: forget } = EventBus.addListener('PostDeleted', gone);
+  await publisher.discard();
+  expect([posts, gone.mock.calls]).toEqual([[], [[publisher.arrived.get()?.id]]]);
+  forget();
 });
 
 it('lets the member look and publish again where the service does not tell', async () => {

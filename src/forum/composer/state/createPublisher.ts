@@ -42,7 +42,10 @@ const unlessRefused = <T>(answer: Promise<T>): Promise<T | undefined> =>
   });
 
 /** It may be deleted already, also from another phone: then the service refuses. */
-const remove = ({ id }: ArticleJson) => unlessRefused(client().deleteArticle(id));
+async function remove({ id }: ArticleJson): Promise<void> {
+  await unlessRefused(client().deleteArticle(id));
+  EventBus.emit('PostDeleted', id);
+}
 
 /**
  * A post from its first word until the service has it. The device keeps it all the while, since the system may end the
@@ -79,9 +82,9 @@ export function createPublisher({
   const isWanted = (one: Sent) =>
     !hasEnded && one.draft === draft.get() && one.isPublic === isPublic;
 
+  /** What was sent last stays known: it may arrive while the member is asked whether to give it up. */
   function end(): void {
     hasEnded = true;
-    last = undefined;
     quietly(() => dropPost(key));
   }
 
