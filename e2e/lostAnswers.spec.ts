@@ -1,4 +1,4 @@
-import { button, expect, SAM, test } from './journey';
+import { button, expect, idOf, SAM, settle, test } from './journey';
 
 test('what turns out late to have worked closes its form, and costs nothing more', async ({
   backend,
@@ -30,4 +30,37 @@ test('what turns out late to have worked closes its form, and costs nothing more
   await button(page, 'Broadcast, 100 cans').click();
   await expect(field).toHaveValue('');
   expect(await cans()).toBe(before - 100);
+});
+
+test('a post that arrives while its author is asked whether to give it up goes all the same', async ({
+  backend,
+  member,
+}) => {
+  const page = await member(await idOf(backend, 'Theo'), { permissions: ['microphone'] });
+  await page.getByRole('tab', { name: 'Forum' }).click();
+  await button(page, 'Create Post').click();
+  await button(page, 'Accept').click();
+  await page.getByRole('textbox').fill('Who is awake?');
+  await button(page, 'Next Step').click();
+  await backend.control('fault', { route: 'POST /api/articles', lost: true, times: 2 });
+  await backend.control('fault', { route: 'DELETE /api/requests', cut: true });
+  await button(page, 'Publish').click();
+  await expect(page.getByText('Your post is kept')).toBeVisible();
+  await button(page, 'OK').click();
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
+  const giveUp = button(page, 'Discard');
+  await expect(giveUp).toBeVisible();
+
+  await backend.control('mend');
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  const post = page.getByText('Who is awake?');
+  await expect(page.getByText(/it has worked after all/)).toBeVisible();
+  await expect(post).toBeVisible();
+  await giveUp.click();
+  await expect(post).toBeHidden();
+  await page.reload();
+  await page.getByRole('tab', { name: 'Forum' }).click();
+  await settle(page);
+  await expect(post).toBeHidden();
 });
