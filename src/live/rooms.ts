@@ -6,6 +6,16 @@ import { FirebaseManager } from '@/realtime/FirebaseManager';
 export const hasRoom = ({ peepRoomName, peepRoomHistoryId }: User): boolean =>
   Boolean(peepRoomName && peepRoomHistoryId);
 
+/** Shows each host as they dress now. */
+export async function renewHosts(list: PagedList<User>, rows: readonly User[]): Promise<void> {
+  const hosts = rows.filter(hasRoom).flatMap(({ id }) => id ?? []);
+  const changed = new Set(await FirebaseManager.sharedInstance().renewDecorations(hosts));
+  if (changed.size > 0)
+    list.change((all) =>
+      all.map((row) => (row.id !== undefined && changed.has(row.id) ? withChanges(row, {}) : row)),
+    );
+}
+
 /** Loads missing topics from the rooms' own nodes. */
 export async function addTopics(list: PagedList<User>, rows: readonly User[]): Promise<void> {
   const untitled = rows

@@ -2,6 +2,7 @@ import * as clan from './clan';
 import * as configuration from './configuration';
 import { listenToOwnDecorations } from './decorations/listenToOwnDecorations';
 import { setFirebaseLiveCustomRewardSetting } from './decorations/ownChoice';
+import { renewDecorations } from './decorations/renewDecorations';
 import * as session from './member/session';
 import * as barring from './room/barring';
 import * as reads from './room/reads';
@@ -26,6 +27,7 @@ const manager = {
   getStreamingAnnouncement,
   getStreamerRegion,
   listenToOwnDecorations,
+  renewDecorations,
   setFirebaseLiveCustomRewardSetting,
 };
 

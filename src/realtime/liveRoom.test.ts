@@ -237,6 +237,25 @@ it('dresses the member in what is owned and chosen, and shows the host’s backg
   await until(() => last()?.hideJoinMessage && !last()?.join_effect);
 });
 
+it('lets others see what a host wears, also what she has not chosen herself, and what is new', async () => {
+  const { id } = ann.member;
+  const frames = [{ id: 3, url: 'garden' }];
+  live().update({
+    [`radio_rewards/en/${id}`]: { frames },
+    [`radio_user_custom_reward/en/${id}`]: null,
+  });
+  ann.session.appLiveCustomReward = { en: { [id]: { frames: 3 } } };
+  await openRoom('Frames');
+  await until(() => Object(live().read(`radio_user_custom_reward/en/${id}`)).frames === 3);
+
+  bob.session.appLiveCustomReward = {};
+  bob.session.liveReward = {};
+  expect(await bob.firebase.renewDecorations([id, bob.member.id])).toEqual([id]);
+  expect(bob.session.appLiveCustomReward.en?.[id]).toEqual({ frames: 3 });
+  expect(bob.session.liveReward?.en?.[id]).toEqual({ frames });
+  expect(await bob.firebase.renewDecorations([id])).toEqual([]);
+});
+
 it('saves a choice beside those of other phones, and tells when it has not', async () => {
   const { id } = bob.member;
   const place = `radio_user_custom_reward/en/${id}`;

@@ -3,7 +3,7 @@ import { showModalDetect } from '@/core/navigation';
 import { RemoteConfigManager } from '@/core/RemoteConfigManager';
 import { renewUser } from '@/core/renewUser';
 import { sendOnce } from '@/core/sendOnce';
-import { updateMateSpeedBoostExpired } from '@/core/session/member';
+import { changeUser, updateMateSpeedBoostExpired } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -37,6 +37,7 @@ export async function confirmSchoolEmail(id_token: string, navigator: Navigator)
       [{ id_token, enable_back_to_school_campaign: isCampaign }],
     );
     if (!success) return Alerts.alert(Strings.school_verify_fail);
+    changeUser({ isSchoolAccount: true });
     if (!boostEnd) return Alerts.alert(Strings.school_verify_done_title);
     new DialogBuilder(navigator)
       .setTitle(Strings.school_verify_done_title)

@@ -10,7 +10,7 @@ import { forgetAtLogout } from '@/core/session/forget';
 import type { Region } from '@/core/session/regions';
 import { type Id, session } from '@/core/session/state';
 import type { OpenRoom } from '../room/OpenRoom';
-import { choicePlace, decorationRegion, mergeChoice, ownedPlace } from './ownChoice';
+import { choicePlace, decorationRegion, mergeChoice, ownedPlace, shareDefaults } from './ownChoice';
 import { readOwned } from './readOwned';
 
 declare module '@/core/EventBus' {
@@ -65,8 +65,9 @@ export function listenToDecorations(room: OpenRoom): void {
   listeners.attach(
     'my choice',
     choicePlace(region, me).listen((choice) => {
+      if (choice) mergeChoice(region, me, choice);
+      shareDefaults(region, me, choice);
       if (!choice) return;
-      mergeChoice(region, me, choice);
       const owned = ownedBy(me);
       if (owned) tellMine(owned, true);
     }),

@@ -1,6 +1,7 @@
 import { rejectAfter } from '@/api/rejectAfter';
 import type { ChoiceRecord } from '@/core/decorations/LiveReward';
 import { mergeChoices } from '@/core/decorations/mergeChoices';
+import { quietly } from '@/core/quietly';
 import { getConfigKeyWithFavorLanguages } from '@/core/session/languages';
 import type { Region } from '@/core/session/regions';
 import { type Id, session } from '@/core/session/state';
@@ -19,6 +20,18 @@ export function mergeChoice(region: Region, memberId: Id, choice: unknown): void
   const members = session.appLiveCustomReward[region];
   const merged = mergeChoices(members?.[memberId], choice as ChoiceRecord | null);
   session.appLiveCustomReward[region] = { ...members, [memberId]: merged };
+}
+
+/**
+ * Stores what the member wears without having chosen it. The app picks that on each phone by itself, and others know
+ * only what is stored.
+ */
+export function shareDefaults(region: Region, memberId: Id, stored: unknown): void {
+  const worn = Object.entries(session.appLiveCustomReward[region]?.[memberId] ?? {});
+  const isUnknown = worn.some(
+    ([kind, choice]) => [choice].flat().some(Boolean) && !(kind in Object(stored)),
+  );
+  if (isUnknown) quietly(() => setFirebaseLiveCustomRewardSetting({}));
 }
 
 const PATIENCE_SECONDS = 5;

@@ -4,7 +4,7 @@ import { quietly } from '@/core/quietly';
 import { session } from '@/core/session/state';
 import { ageOf, type Moment, thisMoment } from '@/core/time/age';
 import { MINUTE } from '@/core/time/units';
-import { addTopics } from '@/live/rooms';
+import { addTopics, renewHosts } from '@/live/rooms';
 import type { User } from '@/models/User';
 import { addPlayers, addRanks } from './complete';
 import { type ContentType, kindOf, type ListKind, mainLiveList, serverTabOf } from './contentTypes';
@@ -59,6 +59,7 @@ export function createStarList(contentType: ContentType) {
   function complete(rows: readonly User[]): void {
     if (contentType === 'starAll') quietly(() => addPlayers(pages));
     if (kind === 'rooms') quietly(() => addTopics(pages, rows));
+    if (kind === 'rooms') quietly(() => renewHosts(pages, rows));
     if (serverTabOf(contentType)?.api === POPULAR) quietly(() => addRanks(pages));
     if (contentType === mainLiveList()) loadLiveCompanions();
   }
