@@ -155,6 +155,7 @@ const actions: Record<string, (world: World, by: Member, to: Member, text: strin
   },
   befriend: (world, by, to) => world.friendRequests.send(by, to),
   block: (world, by, to) => world.relations.set('block', by, to),
+  unblock: (world, by, to) => world.relations.set('block', by, to, false),
 };
 
 export function controlRoutes(router: Router, steered: Steered): void {

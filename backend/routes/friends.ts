@@ -45,8 +45,9 @@ export const friends: HandlersFor<typeof family> = {
     request.page(request.world.relations.from('block', request.me)).map(show(request)),
   blockUserV2: ({ world, me, member, device }) =>
     world.relations.set('block', me, member('blocked_user_id'), true, device),
-  unblockUser: ({ world, me, other }) => {
-    for (const bar of ['block', 'mute'] as const) world.relations.set(bar, me, other, false);
+  unblockUser: ({ world, me, other, device }) => {
+    for (const bar of ['block', 'mute'] as const)
+      world.relations.set(bar, me, other, false, device);
   },
   addToStreamBlacklist: ({ world, me, member }) =>
     world.relations.set('mute', me, member('other_user_id')),

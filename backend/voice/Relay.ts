@@ -1,5 +1,6 @@
 import { ClientRole } from '@/platform/calling/types';
 import type { Member } from '../world/Member';
+import { maySee } from '../world/meeting';
 import { notYours } from '../world/refusals';
 import { isListening } from '../world/Streams';
 import type { World } from '../world/World';
@@ -16,6 +17,8 @@ interface Before {
 interface Seat {
   guest: Guest;
   role: number;
+  /** Those on the stage whom the guest may hear and see. */
+  audible: readonly Guest[];
   readonly known: Map<number, boolean>;
   readonly visit: string;
   /** The device has lost its connection. */
@@ -32,8 +35,6 @@ const REMEMBERED = 10;
 
 interface Channel {
   readonly seats: Map<Member, Seat>;
-  /** Those who may be heard. */
-  stage: readonly Guest[];
 }
 
 /** The voice channels: who is in them, and who hears and sees whom. */
@@ -44,7 +45,10 @@ export class Relay {
   /** Who spoke when a guest was last told. */
   private readonly told = new Map<Guest, string>();
 
-  constructor(private readonly world: World) {}
+  constructor(private readonly world: World) {
+    world.events.on('blocked', () => this.review());
+    world.events.on('unblocked', () => this.review());
+  }
 
   names = (): string[] => [...this.channels.keys()];
 
@@ -63,7 +67,7 @@ export class Relay {
       stop();
       throw notYours();
     }
-    const channel = this.channels.get(name) ?? { seats: new Map(), stage: [] };
+    const channel = this.channels.get(name) ?? { seats: new Map() };
     const before = channel.seats.get(guest.member);
     const isOther = before !== undefined && before.visit !== visit;
     const isLatest = this.begin(guest.member, { channel: name, id: visit });
@@ -73,7 +77,14 @@ export class Relay {
       return;
     }
     this.channels.set(name, channel);
-    channel.seats.set(guest.member, { guest, role, known: new Map(known), visit, stop });
+    channel.seats.set(guest.member, {
+      guest,
+      role,
+      audible: [],
+      known: new Map(known),
+      visit,
+      stop,
+    });
     before?.stop();
     // An app that was started anew may take up its place again.
     if (isOther && !before.isLost && stream && stream.host !== guest.member)
@@ -150,9 +161,10 @@ export class Relay {
   tellWhoSpeaks(): void {
     const listeners = new Set(this.names().flatMap(this.guestsIn));
     for (const guest of listeners) {
-      const heard = this.channelsOf(guest).flatMap((name) => this.channels.get(name)?.stage ?? []);
-      const speaking = heard.filter(({ isMuted, isSpeaking }) => isSpeaking && !isMuted);
-      const ids = [...new Set(speaking.map(({ member }) => member.id))];
+      const speaking = this.audibleTo(guest).filter(
+        ({ other: { isMuted, isSpeaking } }) => isSpeaking && !isMuted,
+      );
+      const ids = [...new Set(speaking.map(({ other }) => other.member.id))];
       if (ids.join() === (this.told.get(guest) ?? '')) continue;
       this.told.set(guest, ids.join());
       guest.tell('speaking', ids);
@@ -187,21 +199,27 @@ export class Relay {
       stop();
       this.dismiss(name, guest);
     }
-    channel.stage = stage;
     if (seats.size === 0) this.channels.delete(name);
     for (const seat of seats.values()) {
-      introduce(name, seat, stage);
+      const { member } = seat.guest;
+      seat.audible = stage.filter((other) => maySee(this.world, member, other.member));
+      introduce(name, seat);
       this.connect(seat.guest);
     }
   }
 
+  /** Who may be heard by the guest, in each of its channels. */
+  private audibleTo = (guest: Guest) =>
+    this.channelsOf(guest).flatMap((channel) =>
+      (this.channels.get(channel)?.seats.get(guest.member)?.audible ?? []).map((other) => ({
+        channel,
+        other,
+      })),
+    );
+
   /** Lets the guest hear and see who may be heard in any of its channels. */
   private connect(guest: Guest): void {
-    const others = this.channelsOf(guest).flatMap((channel) =>
-      (this.channels.get(channel)?.stage ?? [])
-        .filter((other) => other.member !== guest.member)
-        .map((other) => ({ channel, other })),
-    );
+    const others = this.audibleTo(guest).filter(({ other }) => other.member !== guest.member);
     guest.hear(
       others.flatMap(({ other }) => (other.microphone && !other.isMuted ? [other.microphone] : [])),
     );
@@ -219,13 +237,13 @@ export class Relay {
 }
 
 /** Tells the guest who has come, who has left and who has closed the microphone. */
-function introduce(name: string, { guest, known }: Seat, stage: readonly Guest[]): void {
-  const present = new Set(stage.map(({ member }) => member.id));
+function introduce(name: string, { guest, known, audible }: Seat): void {
+  const present = new Set(audible.map(({ member }) => member.id));
   for (const id of [...known.keys()].filter((id) => !present.has(id))) {
     known.delete(id);
     guest.tell('offline', name, id);
   }
-  for (const { member, isMuted } of stage) {
+  for (const { member, isMuted } of audible) {
     if (member === guest.member) continue;
     if (!known.has(member.id)) guest.tell('joined', name, member.id);
     if ((known.get(member.id) ?? false) !== isMuted) guest.tell('muted', name, member.id, isMuted);

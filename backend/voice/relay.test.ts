@@ -159,6 +159,39 @@ test('in a live room the host decides who is heard, and the own wish who of them
   expect([host.hears, host.told.at(-1)]).toEqual([[], ['offline', room, theo.id]]);
 });
 
+test('whoever was blocked is neither heard nor seen by the blocker, until the block is lifted', () => {
+  const { relay, mia, theo, eve } = setUp();
+  const stream = world.streams.open(mia, 'Night walk');
+  const room = stream.roomname;
+  const [host, guest, other] = [deviceOf(mia), deviceOf(theo), deviceOf(eve)];
+  for (const member of [theo, eve]) {
+    world.streams.join(stream, member);
+    stream.speakers.add(member);
+  }
+  const sound = { address: 'rain.wav', gain: 40, loops: false };
+  Object.assign(guest, { showsVideo: true, isSpeaking: true, sound });
+  for (const device of [host, guest, other]) relay.join(room, device, Speaker);
+  relay.tellWhoSpeaks();
+  const shares = () => [other.hears, other.sees, other.borrows];
+  expect(shares()).toEqual([['Mia', 'Theo'], ["Theo's face"], ['rain.wav']]);
+
+  other.told.length = 0;
+  world.relations.set('block', eve, theo);
+  relay.tellWhoSpeaks();
+  expect(shares()).toEqual([['Mia'], [], []]);
+  expect([host.hears, guest.hears]).toEqual([
+    ['Theo', 'Eve'],
+    ['Mia', 'Eve'],
+  ]);
+  world.relations.set('block', eve, theo, false);
+  expect(shares()).toEqual([['Mia', 'Theo'], ["Theo's face"], ['rain.wav']]);
+  expect(other.told).toEqual([
+    ['offline', room, theo.id],
+    ['speaking', []],
+    ['joined', room, theo.id],
+  ]);
+});
+
 test('a listener who was counted out hears the room again, and is counted, with the first sign of life', () => {
   const { relay, mia, theo } = setUp();
   const stream = world.streams.open(mia, 'Night walk');

@@ -43,7 +43,9 @@ export class Relations {
 
   /** `device` is the one on which a member has done it. */
   set(relation: Relation, from: Member, to: Member, on = true, device?: string): void {
+    const wasBlocked = relation === 'block' && this.has('block', from, to);
     this.end(relation, from, to);
+    if (!on && wasBlocked) this.events.emit('unblocked', { by: from, member: to, device });
     // Residents may turn to somebody who has left meanwhile.
     if (!on || from === to || ![from, to].every(this.members.has)) return;
     if (endedByBlock.includes(relation) && this.areApart(from, to)) return;

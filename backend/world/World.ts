@@ -42,6 +42,9 @@ import type { WorldEmitter } from './WorldEvents';
 
 const RESIDENTS_AWAY = 120_000;
 
+/** Many subjects listen to the same event, such as a block. More would be a leak. */
+const MOST_LISTENERS = 30;
+
 /** Everything the service knows, in memory: each start is the same fresh world. */
 export class World {
   private lastId = 1000;
@@ -52,7 +55,7 @@ export class World {
   };
 
   readonly clock = new Clock();
-  readonly events: WorldEmitter = new EventEmitter();
+  readonly events: WorldEmitter = new EventEmitter().setMaxListeners(MOST_LISTENERS);
   readonly members = new Members(this.clock);
   /** Members who act by themselves. */
   readonly residents = new Set<Member>();

@@ -35,6 +35,7 @@ interface WorldEvents {
   joined: [{ member: Member }];
   /** From now on the two have nothing to do with each other: what they have begun together ends. */
   blocked: [{ by: Member; member: Member; device?: string }];
+  unblocked: [{ by: Member; member: Member; device?: string }];
   /** The member has deleted the account: what they have begun with others ends. */
   left: [{ member: Member }];
   /** Somebody has looked at a member's profile. */

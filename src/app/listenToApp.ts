@@ -53,6 +53,10 @@ export function listenToApp(navigator: () => Navigator): void {
     const { removeBlocked } = await import('@/ui/members/blockMember');
     removeBlocked(id);
   });
+  EventBus.addListener('UnblockedElsewhere', async ({ id }) => {
+    const { bringBack } = await import('@/ui/members/blockMember');
+    bringBack(id);
+  });
   const page = languageTag().includes('zh') ? '503_tw' : '503_en';
   const url = `${settings.EVENT_PAGE_DOMAIN}/Web/system_maintenance/${page}.html`;
   EventBus.addListener('SystemMaintenance', () => {

@@ -203,6 +203,9 @@ it('hears everything once, however often the session starts, and in the form of 
   expect(ann.user.getBlockedList()).toEqual([bob.member.id]);
   expect([bob.told('pairEntry'), bob.told('BlockedElsewhere')]).toEqual([[], []]);
   expect(second.told('BlockedElsewhere')).toEqual([{ id: ann.member.id }]);
+  events.emit('unblocked', { by: bob.member, member: ann.member, device: bob.device });
+  await until(() => second.told('UnblockedElsewhere').length);
+  expect(bob.told('UnblockedElsewhere')).toEqual([]);
 });
 
 it('serves two phones of one member, and opens a match or a call only on one of them', async () => {

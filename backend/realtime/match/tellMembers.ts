@@ -112,4 +112,7 @@ export function tellMembers(
     connections.deliver(member, 'blocked_notify', { blocker: by.id });
     connections.deliver(by, 'blocked_elsewhere', { id: member.id }, device);
   });
+  events.on('unblocked', ({ by, member, device }) =>
+    connections.deliver(by, 'unblocked_elsewhere', { id: member.id }, device),
+  );
 }

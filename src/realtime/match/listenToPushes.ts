@@ -32,6 +32,7 @@ declare module '@/core/EventBus' {
     blocked_notify: Id;
     /** Somebody whom the member has blocked on another phone. */
     BlockedElsewhere: { id: Id };
+    UnblockedElsewhere: { id: Id };
     spotlight_report: undefined;
     /** Recommended live hosts, for one region. */
     onlineBroadcast: {
@@ -52,6 +53,7 @@ const pushes: Record<string, EventName> = {
   radar_dialog: 'radar_dialog',
   read_status: 'read_status',
   blocked_elsewhere: 'BlockedElsewhere',
+  unblocked_elsewhere: 'UnblockedElsewhere',
   call_event: 'SocketCallEvent',
   online_broadcast: 'onlineBroadcast',
   red_envelope_returned: 'redEnvelopeReturned',

@@ -3,6 +3,7 @@ import { EventBus } from '@/core/EventBus';
 import { tellFollows } from '@/core/follow';
 import { reasonOf } from '@/core/reasonOf';
 import { sendOnce } from '@/core/sendOnce';
+import { clearStarCache } from '@/core/session/starLists';
 import type { Id } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { alert } from '@/platform/alerts';
@@ -11,6 +12,8 @@ declare module '@/core/EventBus' {
   interface Events {
     /** The member has blocked somebody. */
     blockUserChanged: Id;
+    /** A member was unblocked: lists reload to include them. */
+    UserUnblocked: Id;
     /** Removes this streamer's live room from the lists. */
     RadioListRefresh: Id;
   }
@@ -21,6 +24,13 @@ export function removeBlocked(id: Id): void {
   tellFollows(id);
   EventBus.emit('RadioListRefresh', id);
   EventBus.emit('blockUserChanged', id);
+  EventBus.emit('updateRoomList');
+}
+
+/** Shows a member again who was unblocked. The loaded lists lack them. */
+export function bringBack(id: Id): void {
+  clearStarCache();
+  EventBus.emit('UserUnblocked', id);
   EventBus.emit('updateRoomList');
 }
 

@@ -1,26 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
-import { EventBus } from '@/core/EventBus';
 import { sendOnce } from '@/core/sendOnce';
-import { clearStarCache } from '@/core/session/starLists';
 import type { Id } from '@/core/session/state';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
+import { bringBack } from '@/ui/members/blockMember';
 
 const PATIENCE_SECONDS = 10;
-
-declare module '@/core/EventBus' {
-  interface Events {
-    /** A member was unblocked: lists reload to include them. */
-    UserUnblocked: Id;
-  }
-}
-
-/** The loaded lists lack them. */
-function bringBack(id: Id): void {
-  clearStarCache();
-  EventBus.emit('UserUnblocked', id);
-  EventBus.emit('updateRoomList');
-}
 
 export async function unblockMember(id: Id): Promise<void> {
   const arrive = () => bringBack(id);
