@@ -1,5 +1,6 @@
 import { DAY } from '@/core/time/units';
 import type { Member } from '../world/Member';
+import { maySee } from '../world/meeting';
 import type { World } from '../world/World';
 import { memberRecord } from './member';
 
@@ -28,6 +29,7 @@ export function profileRecord(world: World, viewer: Member, member: Member) {
     viewed_count: days * VIEWS_A_DAY + world.relations.to('view', member).length,
     call_count:
       days * CALLS_A_DAY + world.calls.all.filter(({ callee }) => callee === member).length,
-    current_knight: knight ? memberRecord(world, viewer, knight) : {},
+    current_knight:
+      knight && maySee(world, viewer, knight) ? memberRecord(world, viewer, knight) : {},
   };
 }

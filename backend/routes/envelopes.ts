@@ -1,6 +1,7 @@
 import type { ApiRequest } from '../http/ApiRequest';
 import { givenEnvelope } from '../records/gift';
 import { drawFrom, giveEnvelope } from '../world/envelopes';
+import { maySee } from '../world/meeting';
 import { LEAST_ENVELOPE } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { notThere } from '../world/refusals';
@@ -33,7 +34,9 @@ export const grabRedEnvelope = (request: ApiRequest) => {
   return {
     success: true,
     get_reward: drawFrom(envelope, me, world.clock.now()),
-    giver: { id: giver.id, name: giver.name, gender: giver.gender, avatar: giver.picture?.url },
+    giver: maySee(world, me, giver)
+      ? { id: giver.id, name: giver.name, gender: giver.gender, avatar: giver.picture?.url }
+      : {},
     total_rewards: cans,
   };
 };

@@ -2,7 +2,7 @@ import type { contests as family } from '@/api/routes/contests';
 import type { HandlersFor } from '../http/ApiRequest';
 import { knightRecord } from '../records/knight';
 import { KNIGHT_STEP } from '../world/Knights';
-import { mayMeet } from '../world/meeting';
+import { mayMeet, maySee } from '../world/meeting';
 
 const HISTORY = 20;
 
@@ -12,7 +12,8 @@ export const knights: HandlersFor<
 > = {
   fetchRadioRoomKnightUserProfile: ({ world, me, member, rows }) => {
     const host = member('user_id');
-    const current = world.knights.current(host);
+    const guard = world.knights.current(host);
+    const current = guard && maySee(world, me, guard.knight) ? guard : undefined;
     return {
       id: host.id,
       name: host.name,
@@ -31,7 +32,10 @@ export const knights: HandlersFor<
   },
   postKnightAmount: ({ world, me, partner, number }) => {
     const host = partner('user_id');
-    const seen = { knight: number('knight_id'), price: number('knight_price') };
+    const present = world.knights.current(host)?.knight;
+    // Of a knight whom the member has blocked, their phone knows only the price.
+    const knight = present && !maySee(world, me, present) ? present.id : number('knight_id');
+    const seen = { knight, price: number('knight_price') };
     world.knights.bid(host, me, number('price'), seen.price > 0 ? seen : undefined);
     return { success: true };
   },

@@ -14,6 +14,8 @@ export interface RealTimeMessage {
   text?: string;
   gift?: { name: string; coin: number; category?: string; [field: string]: unknown };
   receiveUser?: Speaker;
+  /** The members whom the words of the service name. */
+  named?: readonly Id[];
   /** What was paid for it, as the answer to the payment has named it. Without that the service shows nothing. */
   payment?: Id;
   /** In milliseconds; only for messages of the service to every room. */

@@ -22,6 +22,7 @@ export function keepGifts({ events, files, gifts, streams }: World, live: Databa
       announceIn(live, stream, {
         type: 'g_ban_last_hit',
         room_id: stream.id,
+        named: [by.id],
         text: `${by.name} has given the last ${present.gift_name}!`,
         url: files.address('/event/gifts'),
       });

@@ -12,6 +12,9 @@ const RUMOUR_MS = 30 * SECOND;
 const LISTED_MS = 60 * SECOND;
 const languages = [1, 2, 3, 6, 10, 19, 26];
 
+/** The host whose room a press on the line opens, and who is named in it. */
+const about = ({ by, room }: Hit) => ({ user: { id: room.host.id }, named: [by.id] });
+
 /** Brings monsters to the live rooms of their language, and tells there what becomes of them. */
 export function keepMonsters({ clock, events, files, monsters, streams }: World, live: Database) {
   const picture = (name: string) => files.address(`/monster/${name}.json`);
@@ -74,7 +77,9 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
   const report = (monster: Monster) => {
     const { language, hunters, rooms } = monster;
     const words = monsterWords(language);
-    const names = [...hunters].sort(([, a], [, b]) => b - a).map(([{ name }]) => ({ name }));
+    const names = [...hunters]
+      .sort(([, a], [, b]) => b - a)
+      .map(([{ id, name }]) => ({ id, name }));
     const [best] = [...rooms].sort(([, a], [, b]) => b - a);
     say(monster, 'monster_report', {
       title: words.report,
@@ -83,7 +88,7 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
       contribute_title: words.helpers,
       contribute: names.slice(3, 8),
       contribute_streamer_room_title: words.room,
-      top_streamer_room: { name: best?.[0].host.name ?? '' },
+      top_streamer_room: { id: best?.[0].host.id, name: best?.[0].host.name ?? '' },
       url: files.address('/Web/event/monster/'),
     });
   };
@@ -92,7 +97,7 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
     const { language, chest, id } = monster;
     if (hit) {
       const message = monsterWords(language).lastHit(hit.by.name ?? '');
-      say(monster, 'monster_last_hit_marquee', { message, user: { id: hit.room.host.id } });
+      say(monster, 'monster_last_hit_marquee', { message, ...about(hit) });
     }
     report(monster);
     if (!chest) return;
@@ -106,7 +111,7 @@ export function keepMonsters({ clock, events, files, monsters, streams }: World,
     // Everybody sees the bomb before they hear what it has done.
     if (hit?.attack === 'high_attack') {
       const message = monsterWords(monster.language).bomb(hit.by.name ?? '');
-      say(monster, 'monster_high_attack_marquee', { message, user: { id: hit.room.host.id } });
+      say(monster, 'monster_high_attack_marquee', { message, ...about(hit) });
     }
     live.set(`radio_monster_currentHp/${monster.id}`, monster.hp);
     if (!known.has(monster)) arrive(monster);

@@ -33,7 +33,8 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
   };
 
   const announce = ({ type, by, room, image, text }: News) => {
-    const shared = { type, room_id: room.id, user: senderOf(by), gift: { image } };
+    const named = [room.host.id];
+    const shared = { type, room_id: room.id, user: senderOf(by), named, gift: { image } };
     for (const stream of streams.onAir) {
       if (stream === room) continue;
       const isChinese = stream.host.favor_languages[0] === CHINESE;

@@ -1733,6 +1733,8 @@ export default {
   minimizeRoom: 'Minimize',
   seats: 'On the microphones',
   leaveSeat: 'Leave the microphone',
+  /** A seat of somebody whom the member has blocked. */
+  takenSeat: 'Taken',
   stopMusic: 'Stop the music',
   streamer_sticker: 'Room Stickers',
   tryMusic: 'Listen to {0}',

@@ -1690,6 +1690,7 @@ export default {
   minimizeRoom: '최소화',
   seats: '마이크 자리',
   leaveSeat: '마이크에서 내려가기',
+  takenSeat: '사용 중',
   stopMusic: '음악 멈추기',
   streamer_sticker: '방 스티커',
   tryMusic: '{0} 미리 듣기',

@@ -1634,6 +1634,7 @@ export default {
   minimizeRoom: '縮小',
   seats: '麥位',
   leaveSeat: '下麥',
+  takenSeat: '已有人',
   stopMusic: '停止音樂',
   streamer_sticker: '直播間貼紙',
   tryMusic: '試聽 {0}',

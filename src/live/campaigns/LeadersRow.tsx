@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { blocked } from '@/core/blocked';
 import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -22,6 +23,8 @@ import { visitHost } from './visitHost';
 export default function LeadersRow() {
   const { leaders } = useRoom();
   const { kind, users, hasFailed, isOpen } = leaders.use();
+  // The ranking is the same for everybody.
+  const unseen = blocked.use();
   if (!kind || !isOpen) return null;
   const words = users ? Strings.noOneOnBoard : Strings.cantConnect;
   return (
@@ -37,9 +40,12 @@ export default function LeadersRow() {
       </View>
       {users?.length ? (
         <SidewaysScroll style={styles.view} contentContainerStyle={styles.faces}>
-          {users.map((user, place) => (
-            <Leader key={user.id} user={user} place={place + 1} />
-          ))}
+          {users.map(
+            (user, place) =>
+              !unseen.has(String(user.id)) && (
+                <Leader key={user.id} user={user} place={place + 1} />
+              ),
+          )}
         </SidewaysScroll>
       ) : (
         <View style={styles.view}>

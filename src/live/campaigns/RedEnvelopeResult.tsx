@@ -34,13 +34,15 @@ export default function RedEnvelopeResult({
 }: Drawn & PanelProps) {
   const { messages } = useRoom();
   const hasWon = getReward > 0;
+  // The service doesn't name a giver whom the member has blocked.
+  const mayThank = hasWon && Boolean(giver.name);
 
   function answer() {
     const thanks = Strings.formatString(
       Strings.angelRadioView_redEnvelopesThanksBuddy,
       giver.name ?? '',
     );
-    if (hasWon && !equalMe(giver)) messages.sendTextMessage(thanks);
+    if (mayThank && !equalMe(giver)) messages.sendTextMessage(thanks);
     close();
   }
   return (
@@ -55,8 +57,7 @@ export default function RedEnvelopeResult({
       close={close}
     >
       <Text style={[textStyles.small, styles.words]}>
-        {giver.name}
-        {'\n'}
+        {giver.name && `${giver.name}\n`}
         {Strings.formatString(Strings.angelRadioView_redEnvelopesSendCoin, commafy(total_rewards))}
       </Text>
       {hasWon ? (
@@ -67,7 +68,7 @@ export default function RedEnvelopeResult({
         </Text>
       )}
       <Button
-        text={hasWon ? Strings.angelRadioView_redEnvelopeThanks : Strings.confirm}
+        text={mayThank ? Strings.angelRadioView_redEnvelopeThanks : Strings.confirm}
         onPress={answer}
         style={gold.button}
         textStyle={gold.text}

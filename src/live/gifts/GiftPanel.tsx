@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
+import { useEvent } from '@/core/useEvent';
 import { useUser } from '@/core/useUser';
 import type { PanelProps } from '../panels/createPanels';
 import { PKStanding } from '../pk/PKStanding';
@@ -39,6 +41,7 @@ export default function GiftPanel({ to, tab, close }: GiftPanelProps) {
   const [isBelowStanding] = useState(() => pk.get().contest !== undefined);
   const receivers = receiversOf(onAirFeature ? onAir : {}, gifts.host());
   const receiver = to ?? receiverIn(receivers, chosen);
+  useEvent('blockUserChanged', (id) => sameId(id, to?.id) && close());
   return (
     <GiftSheet
       receivers={to ? [to] : receivers}

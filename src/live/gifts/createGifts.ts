@@ -1,4 +1,5 @@
 import { ServerError } from '@/api/ServerError';
+import { isBlocked } from '@/core/blocked';
 import { createSlice } from '@/core/createSlice';
 import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
@@ -79,7 +80,7 @@ export function createGifts(room: LiveRoom) {
       : catnip_earned;
     totals.change({
       giftCount: earned,
-      giftRanking: Object.values(ranking),
+      giftRanking: Object.values(ranking).filter(({ user }) => !isBlocked(user?.id)),
       giftReceivers: gift_receivers ?? {},
       ...(catnip_original !== undefined && { catnipOriginal: catnip_original }),
     });

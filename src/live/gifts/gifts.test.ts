@@ -171,7 +171,10 @@ it('keeps to whom a gift is for while others come and go, and falls back to the 
   const seat = (id: number, timestamp: number, type = 'on_mic') =>
     [String(id), { id, type, timestamp } as SeatEntry] as const;
   const ids = (...seats: ReturnType<typeof seat>[]) => receiversOf(Object.fromEntries(seats), host);
-  const before = ids(seat(1, 1), seat(3, 3), seat(2, 4, 'mute'), seat(7, 2), seat(9, 5, 'cancel'));
+  /** Of somebody whom the member has blocked. */
+  const veiled = ['5', { type: 'on_mic', timestamp: 0 } as SeatEntry] as const;
+  const seats = [seat(1, 1), seat(3, 3), seat(2, 4, 'mute'), seat(7, 2), seat(9, 5, 'cancel')];
+  const before = ids(...seats, veiled);
   expect(before.map(({ id }) => id)).toEqual([1, 3, 2]);
   expect(receiverIn(before, 2)?.id).toBe(2);
   expect(receiverIn(ids(seat(1, 1), seat(4, 1), seat(2, 4)), 2)?.id).toBe(2);

@@ -73,6 +73,13 @@ export function createHost(room: LiveRoom) {
     FollowChanged({ id: changed, isFollowed }) {
       if (sameId(changed, id)) about.change({ followUI: isFollowed });
     },
+    blockUserChanged(gone) {
+      standing.change(({ topThree }) => ({
+        topThree: topThree.filter((one) => !sameId(one.id, gone)),
+      }));
+      quietly(loadDonors);
+    },
+    UserUnblocked: () => quietly(loadDonors),
   });
 
   // Restores the status bar after leaving an offline host.

@@ -1,3 +1,4 @@
+import { isBlocked } from '@/core/blocked';
 import { createSlice } from '@/core/createSlice';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/session/state';
@@ -22,7 +23,7 @@ interface KnightDecoration {
 }
 
 interface Guard {
-  /** The highest bidder. */
+  /** The highest bidder, unless the member has blocked them. */
   knight?: User;
   /** The decorations are switched on. */
   isSkinActive: boolean;
@@ -34,6 +35,7 @@ export function createKnight(room: LiveRoom) {
   const guard = createSlice<Guard>({ isSkinActive: false });
   /** The first knight seen is not announced. */
   let mayTell = false;
+  let latest: User | undefined;
 
   async function announce(knight: User, before?: User): Promise<void> {
     const dialogs = await catalog();
@@ -44,9 +46,12 @@ export function createKnight(room: LiveRoom) {
   room.hear({
     RadioRoomGuardianKnightUser(record) {
       const { knight: before } = guard.get();
-      const knight = record?.id ? (ModelMapper(record, User) ?? undefined) : undefined;
-      if (knight && mayTell && !sameId(knight.id, before?.id)) void announce(knight, before);
+      const present = record?.id ? (ModelMapper(record, User) ?? undefined) : undefined;
+      const isNew = mayTell && !sameId(present?.id, latest?.id);
+      const knight = isBlocked(present?.id) ? undefined : present;
+      if (knight && isNew) void announce(knight, before);
       mayTell = true;
+      latest = present;
       guard.change({ knight });
     },
     RadioRoomGuardianKnightSkinFlag: (flag) => guard.change({ isSkinActive: Boolean(flag) }),

@@ -6,7 +6,6 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { sameId } from '@/core/sameId';
 import { getTheme, hh } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import { useHeldPlace } from '@/platform/heldPlace';
@@ -16,6 +15,7 @@ import { useRoom } from '../room/useRoom';
 import type { ChatLine } from './ChatLine';
 import { Greeting } from './components/Greeting';
 import { MessageRow } from './components/MessageRow';
+import { hides } from './state/hides';
 import { spokenLine } from './state/spokenLine';
 import { useFewAtOnce } from './state/useFewAtOnce';
 
@@ -42,10 +42,7 @@ export function Conversation() {
   const inView = Math.ceil(height / LOWEST) + 1;
   const hidden = messages.barred.usePart((barred) => barred.hidden);
   const shown = useMemo(
-    () =>
-      (read ?? newest.slice(-inView)).filter(
-        ({ user }) => !hidden.some((id) => sameId(id, user?.id)),
-      ),
+    () => (read ?? newest.slice(-inView)).filter((line) => !hides(hidden, line)),
     [read, newest, hidden, inView],
   );
   const few = useFewAtOnce(shown);
@@ -54,9 +51,7 @@ export function Conversation() {
   const held = useHeldPlace(view, lines, read !== undefined);
   const unread = read && newest.at(-1) !== read.at(-1);
 
-  const last = newest.findLast(
-    (line) => spokenLine(line) && !hidden.some((id) => sameId(id, line.user?.id)),
-  );
+  const last = newest.findLast((line) => spokenLine(line) && !hides(hidden, line));
   useHeard(last && { key: last.key, words: spokenLine(last) }, PAUSE_MS);
 
   const toEnd = () => view.current?.scrollToEnd({ animated: false });

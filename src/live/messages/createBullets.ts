@@ -5,7 +5,7 @@ import { runningTime } from '@/platform/runningTime';
 import type { LiveRoom } from '../room/Room';
 import { isLow } from '../state/lowScreen';
 import type { RoomMessage } from './ChatLine';
-import { emptyLanes, join, type Lanes, land } from './state/lanes';
+import { emptyLanes, join, keepOnly, type Lanes, land } from './state/lanes';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -51,5 +51,8 @@ export function createBullets(room: LiveRoom) {
     take(join(lanes.get(), { comment, number, startedAt: 0 }));
   }
   room.messages.play('BulletComment', add);
+  room.messages.onHidden(() =>
+    take(keepOnly(lanes.get(), ({ comment }) => !room.messages.isHidden(comment))),
+  );
   return { use: lanes.use, add };
 }

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { blocked } from '@/core/blocked';
 import { EventBus } from '@/core/EventBus';
 import { openWishes } from '@/core/openWishes';
 import { changeUser } from '@/core/session/member';
@@ -68,18 +69,76 @@ it('sends nothing of somebody who is barred but their gifts, which they see as w
   room.close();
 });
 
-it('shows nothing more of somebody whom the member blocks, wherever they do that', () => {
+describe('somebody whom the member has blocked', () => {
+  const rose = { name: 'rose', coin: 20 };
+  const say = (id: number, message: string | object) =>
+    EventBus.emit('SetRadioManagerMessages', {
+      type: 'message',
+      user: { id },
+      ...(typeof message === 'string' ? { text: message } : message),
+    });
+  function enter() {
+    const room = openRoom(false);
+    const messages = createMessages(room);
+    const played: unknown[] = [];
+    messages.play('gift', ({ user }) => played.push(user?.id));
+    messages.play('gift_marquee', ({ text }) => played.push(text));
+    room.about.change({ phase: 'open' });
+    const texts = () => {
+      room.clock.change(({ seconds }) => ({ seconds: seconds + 1 }));
+      return messages.lines.get().map(({ text }) => text);
+    };
+    return { room, messages, played, texts };
+  }
+  afterEach(() => blocked.set(new Map()));
+
+  it('says nothing more there, wherever they were blocked, until the block is lifted', () => {
+    const { room, texts } = enter();
+    say(5, 'Hey');
+    say(6, 'Hi');
+    expect(texts()).toEqual(['Hey', 'Hi']);
+    say(5, 'Are you there?');
+    EventBus.emit('blockUserChanged', 5);
+    say(5, 'Answer me');
+    expect(texts()).toEqual(['Hi']);
+    EventBus.emit('UserUnblocked', 5);
+    say(5, 'Good evening');
+    expect(texts()).toEqual(['Hi', 'Good evening']);
+    room.close();
+  });
+
+  it('is named by nobody else at the next visit', () => {
+    blocked.set(new Map([['5', 'Theo W']]));
+    const { room, messages, played, texts } = enter();
+    const history = [5, 6].map((id) => ({ type: 'message', user: { id }, text: `by ${id}` }));
+    EventBus.emit('RadioMessageHistory', history as never);
+    say(6, '@Theo W you are funny');
+    say(6, '@Theo Wells hi');
+    say(6, { type: 'gift', gift: rose, receiveUser: { id: 5 } });
+    say(5, { type: 'gift', gift: rose, receiveUser: { id: 6 } });
+    say(6, { type: 'gift', gift: rose, receiveUser: { id: 8 } });
+    const marquee = { type: 'gift_marquee', fromService: true };
+    say(6, { ...marquee, text: 'Ann to Theo', named: [5] });
+    say(6, { ...marquee, text: 'Ann to Kai', named: [8] });
+    expect(texts()).toEqual(['by 6', 'you are funny', '@Theo Wells hi']);
+    expect(played).toEqual([6, 'Ann to Kai']);
+    // A run of gifts ends after the block.
+    messages.append({ type: 'gift', gift: rose, user: { id: 5 } });
+    expect(texts()).toHaveLength(3);
+    room.close();
+  });
+});
+
+it('hides the words of a reported member for the rest of the visit', () => {
   const room = openRoom(false);
   const messages = createMessages(room);
-  room.about.change({ phase: 'open' });
-  const say = (id: number, text: string) =>
-    EventBus.emit('SetRadioManagerMessages', { type: 'message', user: { id, name: '' }, text });
-  say(5, 'Hey');
-  say(6, 'Hi');
-  EventBus.emit('blockUserChanged', 5);
-  say(5, 'Answer me');
+  const say = (text: string) =>
+    EventBus.emit('SetRadioManagerMessages', { type: 'message', user: { id: 5 }, text });
+  say('Buy here');
+  messages.report(5);
+  say('Buy now');
   room.clock.change({ seconds: 1 });
-  expect(messages.lines.get().map(({ text }) => text)).toEqual(['Hi']);
+  expect(messages.lines.get()).toEqual([]);
   room.close();
 });
 

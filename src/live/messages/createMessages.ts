@@ -2,10 +2,9 @@ import { ApiClient } from '@/api/ApiClient';
 import type { Shown } from '@/api/replies';
 import { createStore } from '@/core/createStore';
 import { payOnce, TooFewCans } from '@/core/payOnce';
-import { sameId } from '@/core/sameId';
 import { isJALanguage, isZHLanguage } from '@/core/session/languages';
 import { updateUserCoin } from '@/core/session/member';
-import { type Id, session } from '@/core/session/state';
+import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { createMemory } from '@/realtime/createMemory';
@@ -44,7 +43,8 @@ const database = FirebaseManager.sharedInstance();
 /** The room's conversation: its lines, who may write, and the listeners for each kind of message. */
 export function createMessages(room: LiveRoom) {
   const { lines, show, showBefore, append, keepOnly } = createLines(room);
-  const { barred, isBarred, amBarred } = createBarred(room);
+  const { isShown, ...hiding } = createBarred(room);
+  const { barred, isHidden, amBarred, onHidden } = hiding;
   /** The number of the member's own lines. */
   const ownCount = createStore(0);
   const counters = new Map<MessageType, React[]>();
@@ -65,6 +65,7 @@ export function createMessages(room: LiveRoom) {
     name: session.user?.name,
     roomHistoryId: room.about.get().roomHistoryId,
     hostId: room.host.id,
+    blocked: barred.get().hidden.blocked,
   });
 
   const readNew = (sent: RealTimeMessage) =>
@@ -74,7 +75,7 @@ export function createMessages(room: LiveRoom) {
     const message = readNew(sent);
     if (!message) return;
     tell(counters, message);
-    if (message.user && isBarred(message.user.id)) return;
+    if (!isShown(message)) return;
     if (liveMessages[message.type].line === 'now') append(message);
     tell(players, message);
   }
@@ -84,8 +85,8 @@ export function createMessages(room: LiveRoom) {
     const before = history.flatMap((sent) => {
       // The history comes from the service.
       const message = readNew({ ...sent, isRoleback: true, fromService: true });
-      const isShown = message && liveMessages[message.type].line !== 'never';
-      return isShown && !isBarred(message.user?.id) ? [message] : [];
+      const isLine = message && liveMessages[message.type].line !== 'never';
+      return isLine && isShown(message) ? [message] : [];
     });
     showBefore(before);
   }
@@ -135,15 +136,8 @@ export function createMessages(room: LiveRoom) {
     if (!session.user?.hideJoinMessage) send({ type });
   };
 
-  /** Also removes their lines. */
-  function hideMember(id: Id): void {
-    barred.change(({ hidden }) => ({ hidden: [...hidden, id] }));
-    keepOnly(({ user }) => !sameId(user?.id, id));
-  }
-
+  onHidden(() => keepOnly((line) => !isHidden(line)));
   room.hear({
-    // Members also block each other on profiles, in chats and on their other phones.
-    blockUserChanged: hideMember,
     SetRadioManagerMessages: ignoringNull(receive),
     RadioMessageHistory: replay,
     SendBatchMessages: (sent) => {
@@ -176,13 +170,10 @@ export function createMessages(room: LiveRoom) {
   return {
     lines,
     ownCount,
-    barred,
-    isBarred,
-    amBarred,
-    hideMember,
+    ...hiding,
 
     /** For the app's own messages, and for those that become lines later. */
-    append,
+    append: (message: RoomMessage) => void (isHidden(message) || append(message)),
     /** Removes a line only the member has seen. */
     withdraw: (timeStamp: number) => keepOnly((line) => line.timeStamp !== timeStamp),
     /** Runs for each message of a kind, also from hidden senders. */

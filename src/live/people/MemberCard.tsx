@@ -1,10 +1,12 @@
+import { sameId } from '@/core/sameId';
 import { equalMe } from '@/core/session/member';
+import { useEvent } from '@/core/useEvent';
 import { shortName } from '@/core/wording';
 import { HonorBadgePanel } from '@/decorations/HonorBadgePanel';
 import { Strings } from '@/i18n/Strings';
 import { Button } from '@/ui/Button';
 import { IconButton } from '@/ui/IconButton';
-import { ReportService } from '@/ui/members/ReportService';
+import { BLOCK, ReportService } from '@/ui/members/ReportService';
 import type { PanelProps } from '../panels/createPanels';
 import { PanelSheet } from '../panels/PanelSheet';
 import { useRoom } from '../room/useRoom';
@@ -36,9 +38,11 @@ export default function MemberCard({
   const known = usePerson(person);
   const { user, badges, ofHost, hasFailed, load } = known;
   const name = user?.name ?? person.name ?? '';
+  useEvent('blockUserChanged', (id) => sameId(id, person.id) && leave());
   const report = () =>
-    new ReportService(person.id, navigator).blockUser(() => {
-      messages.hideMember(person.id);
+    new ReportService(person.id, navigator).blockUser((reason) => {
+      if (reason === BLOCK) return;
+      messages.report(person.id);
       leave();
     });
   return (

@@ -27,6 +27,12 @@ export function createViewers(room: LiveRoom) {
     limit: LIMIT,
   });
   let loadedAt = 0;
+  room.hear({
+    blockUserChanged: list.remove,
+    UserUnblocked() {
+      loadedAt = Number.NEGATIVE_INFINITY;
+    },
+  });
   return {
     list,
     async refresh(): Promise<void> {

@@ -1,4 +1,5 @@
 import { ServerError } from '@/api/ServerError';
+import { blocked } from '@/core/blocked';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { SECOND } from '@/core/time/units';
@@ -88,6 +89,25 @@ afterEach(async () => {
   await pass(0);
   jest.clearAllMocks();
   jest.useRealTimers();
+});
+
+it('goes on without a contest while the member has blocked the opponent', async () => {
+  session.user = Object.assign(new User(), { id: 7 });
+  open(false);
+  const isShown = () => room.pk.get().contest !== undefined;
+  const tell = () => EventBus.emit('RadioOnPKInformation', record(baselines));
+  at(10);
+  tell();
+  await pass(1);
+  const before = isShown();
+  blocked.set(new Map([['2', 'Theo']]));
+  tell();
+  await pass(1);
+  expect([before, isShown()]).toEqual([true, false]);
+  expect(mockEngine.leaveAgoraMultiChannel).toHaveBeenCalled();
+  blocked.set(new Map());
+  tell();
+  expect(isShown()).toBe(true);
 });
 
 it('leads a host from the announcement to the result, and gives the other room back', async () => {

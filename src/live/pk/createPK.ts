@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { retryUntilAccepted } from '@/api/retry';
+import { isBlocked } from '@/core/blocked';
 import { createSlice } from '@/core/createSlice';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
@@ -106,6 +107,9 @@ export function createPK(room: LiveRoom) {
 
   function end(contest: Contest): void {
     over = [...over, contest.id];
+    hide(contest);
+  }
+  function hide(contest: Contest): void {
     if (!runs(contest)) return;
     stopClock();
     opponent.leave();
@@ -138,6 +142,11 @@ export function createPK(room: LiveRoom) {
     const contest = readContest(record, host.id);
     const phase = contest && phaseAt(serviceNow(), contest);
     if (!contest || phase === undefined || isOver(contest)) return;
+    // Against somebody whom the member has blocked it goes on without them.
+    if (isBlocked(contest.opponent.user_id)) {
+      hide(contest);
+      return;
+    }
     if (runs(contest)) {
       standing.change({ contest });
       tally.count();

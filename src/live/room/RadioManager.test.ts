@@ -15,6 +15,7 @@ const mockClient = {
   toggleStream: jest.fn(async () => ({ success: true })),
   endStream: jest.fn(async () => {}),
   fetchStreamerLevel: jest.fn(async () => undefined),
+  blockList: jest.fn(async (): Promise<object[]> => []),
 };
 const mockEngine = {
   joinAgoraAsAudience: jest.fn(async () => {}),
@@ -214,6 +215,21 @@ it('shows a room that was over before the member came as one that has ended', ()
   RadioManager.open({ user: Object.assign(new User(), { id: 3 }) }, navigator);
   expect(RadioManager.get()).toBeUndefined();
   expect(RadioManager.newest.get()?.about.get()).toMatchObject({ user: { id: 3 }, phase: 'ended' });
+});
+
+it('closes the room of a host whom the member blocks, also when the service was faster', async () => {
+  for (const hasEnded of [false, true]) {
+    RadioManager.open({ user: mina }, navigator);
+    await settle();
+    if (hasEnded) RadioManager.hangup();
+    navigator.close.mockClear();
+    EventBus.emit('blockUserChanged', theo.id as number);
+    expect(navigator.close).not.toHaveBeenCalled();
+    EventBus.emit('blockUserChanged', mina.id as number);
+    expect(navigator.close).toHaveBeenCalledTimes(1);
+    await settle();
+    expect(phases()).toEqual(['none', None]);
+  }
 });
 
 it('asks nobody to let in a member who cannot pay for a minute', async () => {

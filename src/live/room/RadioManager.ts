@@ -2,6 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
 import { retryUntilAccepted } from '@/api/retry';
 import { isRefusal } from '@/api/ServerError';
+import { renewBlocked } from '@/core/blocked';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
 import { TooFewCans } from '@/core/payOnce';
@@ -60,6 +61,7 @@ function make(entry: RoomEntry, navigator: Navigator): LiveRoom {
   const room = new RoomCore(entry, navigator) as LiveRoom;
   for (const [part, create] of Object.entries(parts)) Object.assign(room, { [part]: create(room) });
   room.hear({
+    NewsMissed: () => void renewBlocked(),
     CloseAgoraChannel: () => makeWay(room),
     ShrinkLiveRoom: () => isOnAir() || RadioManager.minimize(),
     AgoraRemoved({ channel, isElsewhere }) {
@@ -95,8 +97,11 @@ async function enter(room: LiveRoom, { token, ...access }: Access): Promise<void
 async function begin(room: LiveRoom): Promise<void> {
   // The list that led here was stale: the host has gone.
   if (!room.isHost && !hasRoom(room.host)) return RadioManager.hangup();
+  // Everybody in the room is sent the same lines and seats.
+  const isKnown = renewBlocked();
   try {
     const access = await (room.isHost ? openStream(room) : listenTo(room));
+    await isKnown;
     // The member may have left, or opened another room, during the request.
     if (isCurrent(room)) await enter(room, access);
     else giveBack(room, access);
@@ -269,6 +274,14 @@ async function resume(room: LiveRoom, navigator: Navigator): Promise<void> {
   }
   if (isCurrent(room) && takeRoomStep('enter')) database.startRadioWithRoleback();
 }
+
+/** The service has put the member out of the room. Its screen would still show the host. */
+EventBus.addListener('blockUserChanged', (id) => {
+  const room = newest.get();
+  if (!room?.isHostedBy(id)) return;
+  if (isCurrent(room)) RadioManager.leave();
+  else if (screen === room.navigator) screen.close();
+});
 
 forgetAtLogout(() => {
   const room = current.get();

@@ -4,7 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { Tappable } from '@/ui/Tappable';
 import { useRoom } from '../room/useRoom';
 import { SeatFace } from './components/SeatFace';
-import type { OnAirEntry } from './seating';
+import { isVeiled, type OnAirEntry } from './seating';
 
 interface SpeakersRowProps {
   entries: readonly OnAirEntry[];
@@ -19,14 +19,17 @@ export function SpeakersRow({ entries, size = SMALL, style }: SpeakersRowProps) 
   const share = (ww - 2 * space.m) / Math.max(1, entries.length) - space.xs;
   return (
     <Tappable
-      aria-label={[Strings.seats, ...entries.map(({ username }) => username)]
+      aria-label={[
+        Strings.seats,
+        ...entries.map((entry) => (isVeiled(entry) ? Strings.takenSeat : entry.username)),
+      ]
         .filter(Boolean)
         .join(', ')}
       onPress={() => panels.showPanel('seats', {})}
       style={[styles.row, style]}
     >
-      {entries.map((entry) => (
-        <SeatFace key={entry.id} entry={entry} size={Math.min(size, share)} />
+      {entries.map((entry, place) => (
+        <SeatFace key={entry.id ?? `taken ${place}`} entry={entry} size={Math.min(size, share)} />
       ))}
     </Tappable>
   );

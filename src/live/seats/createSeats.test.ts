@@ -1,3 +1,4 @@
+import { blocked } from '@/core/blocked';
 import { EventBus } from '@/core/EventBus';
 import { session } from '@/core/session/state';
 import { loadStrings } from '@/i18n/Strings';
@@ -7,7 +8,7 @@ import { Alerts } from '@/ui/dialogs/Alerts';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { type LiveRoom, RoomCore, type RoomEntry } from '../room/Room';
 import { createSeats } from './createSeats';
-import { type OnAir, type OnAirEntry, onAirType, readSeats, seatPlaces } from './seating';
+import { isVeiled, type OnAir, type OnAirEntry, onAirType, readSeats, seatPlaces } from './seating';
 
 const mockWritten: [id: unknown, entry: OnAirEntry][] = [];
 let mockRefusal: Error | undefined;
@@ -97,6 +98,16 @@ beforeEach(() => {
   for (const list of [mockWritten, mockEmojis, mockEngine]) list.length = 0;
   mockSeats = {};
   session.user = Object.assign(new User(), { id: ME, name: 'Sam' });
+});
+
+test('keeps nothing but the seat of somebody whom the member has blocked', () => {
+  const person = { username: 'Theo', avatar: 'theo.png', gender: true, sendEmoji: 'wave' };
+  const sent = { 5: { ...person, type: Mute, timestamp: 3 }, 6: { ...person, type: OnMic } };
+  blocked.set(new Map([['5', 'Theo']]));
+  const onAir = readSeats(sent);
+  blocked.set(new Map());
+  const seats = seatPlaces(onAir, (id) => id === HOST);
+  expect([seats.length, seats.filter(isVeiled)]).toEqual([8, [{ type: Mute, timestamp: 3 }]]);
 });
 
 test('a granted seat is taken, unless eight others sit there by now', async () => {

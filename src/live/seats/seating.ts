@@ -1,3 +1,4 @@
+import { isBlocked } from '@/core/blocked';
 import type { Id } from '@/core/session/state';
 import { shortName } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
@@ -34,6 +35,7 @@ class Seat extends serverRecord({
 
 export interface OnAirEntry extends Seat {
   type: SeatEntry['type'];
+  /** Missing for free seats, and for those of members whom this one has blocked. */
   id?: Id;
   /** Only in hosts' own entries. */
   isHost?: boolean;
@@ -46,7 +48,9 @@ export const readSeats = (sent: unknown): OnAir =>
   Object.fromEntries(
     Object.entries(Object(sent)).flatMap(([key, one]): [string, OnAirEntry][] => {
       const { type, ...seat } = ModelMapper(Object(one), Seat) ?? {};
-      return type && Number(key) ? [[key, { ...seat, type, id: Number(key) }]] : [];
+      if (!type || !Number(key)) return [];
+      const { timestamp } = seat;
+      return [[key, isBlocked(key) ? { type, timestamp } : { ...seat, type, id: Number(key) }]];
     }),
   );
 
@@ -58,6 +62,8 @@ const { GetTicket, OnMic, Mute } = onAirType;
 export const isSeated = (entry?: OnAirEntry) => entry?.type === OnMic || entry?.type === Mute;
 /** A granted seat counts as taken before its member arrives. */
 export const takesSeat = (entry?: OnAirEntry) => isSeated(entry) || entry?.type === GetTicket;
+/** Somebody sits there whom the member has blocked. */
+export const isVeiled = (entry: OnAirEntry) => entry.id === undefined && takesSeat(entry);
 
 export const isFull = (onAir: OnAir) => Object.values(onAir).filter(takesSeat).length >= SEATS;
 

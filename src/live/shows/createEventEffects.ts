@@ -97,7 +97,7 @@ export function createEventEffects(room: LiveRoom) {
     const [audience, audience1] = ranking
       .filter((one) => amount(one) > 0)
       .sort((a, b) => amount(b) - amount(a))
-      .map(({ user }) => ({ name: user?.name, avatar: user?.avatar ?? '' }));
+      .map(({ user }) => ({ id: user?.id, name: user?.name, avatar: user?.avatar ?? '' }));
     if (audience) show({ audience, audience1 });
   }
   function show(names: object) {

@@ -2,7 +2,7 @@ import { createStore } from '@/core/createStore';
 import { equalMe } from '@/core/session/member';
 import { runningTime } from '@/platform/runningTime';
 import type { LiveRoom } from '../room/Room';
-import { endOf, type GiftLanes, HOLD_MS, withGift, withoutOld } from './state/giftLanes';
+import { endOf, type GiftLanes, HOLD_MS, keepOnly, withGift, withoutOld } from './state/giftLanes';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -45,6 +45,10 @@ export function createGiftBoom(room: LiveRoom) {
     if (isOwn) show();
     else showSoon(true);
     plan();
+  });
+  room.messages.onHidden(() => {
+    lanes = keepOnly(lanes, ({ message }) => !room.messages.isHidden(message));
+    show();
   });
   return shown;
 }

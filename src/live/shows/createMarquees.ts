@@ -29,5 +29,6 @@ export function createMarquees(room: LiveRoom) {
     ({ type }) => kinds.indexOf(type),
   );
   for (const kind of kinds) room.messages.play(kind, turns.add);
+  room.messages.onHidden(() => turns.keepOnly((message) => !room.messages.isHidden(message)));
   return turns;
 }

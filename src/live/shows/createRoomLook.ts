@@ -1,3 +1,4 @@
+import { isBlocked } from '@/core/blocked';
 import { getRoomEffectEvent } from '@/core/config/effects';
 import type { Sticker } from '@/core/config/stickers';
 import { createSlice } from '@/core/createSlice';
@@ -43,7 +44,10 @@ export function createRoomLook(room: LiveRoom) {
     RadioRoomInteractiveEffect: ignoringNull((interactiveEffect) =>
       look.change({ interactiveEffect }),
     ),
-    RadioShowRankUser: ignoringNull((nameOnBackground) => look.change({ nameOnBackground })),
+    RadioShowRankUser: ignoringNull((named) => {
+      const seen = Object.entries(named).filter(([, one]) => !isBlocked(Object(one).id));
+      look.change({ nameOnBackground: Object.fromEntries(seen) });
+    }),
     RadioRoomSticker(sticker) {
       if (!room.isRoyal) look.change({ sticker: sticker as Sticker | undefined });
     },

@@ -16,5 +16,6 @@ export function createUserJoins(room: LiveRoom) {
   room.messages.play('join', ({ user }) => {
     if (user?.join_effect_animation?.url) turns.add(user);
   });
+  room.messages.onHidden(() => turns.keepOnly((user) => !room.messages.isHidden({ user })));
   return turns;
 }

@@ -53,6 +53,12 @@ export function createTurns<T>(
     dismissWaiting(): void {
       waiting = [];
     },
+    /** Drops the others, also the current one. */
+    keepOnly(stays: (entry: T) => boolean): void {
+      waiting = waiting.filter(({ entry }) => stays(entry));
+      const turn = shown.get();
+      if (turn && !stays(turn.entry)) next();
+    },
     /** Drops all entries. */
     clear(): void {
       waiting = [];

@@ -98,12 +98,21 @@ type GiftInfo = RoomNode['gift_info'];
 const totalChanged = (info: GiftInfo, last?: { value: GiftInfo }) =>
   !last || info?.catnip_earned !== (last.value?.catnip_earned ?? 0);
 
+const totals = row('gift_info', totalChanged, as('RadioRoomGiftInfo'));
+const celebrated = row('show_rank_user', filledAnew, as('RadioShowRankUser'));
+const contest = row('pk_info', filledAnew, as('RadioOnPKInformation'));
+// Members who have lost their seat are muted.
+const seats = row('on_air', changedFrom(undefined), as('RadioOnAir'));
+const knight = row('knight_user', changed, as('RadioRoomGuardianKnightUser'));
+/** What names members. Reported again when somebody is blocked or unblocked, since the room shows it without them. */
+export const ofMembers = [totals, celebrated, contest, seats, knight];
+
 /** Reported while the room is visible. */
 export const whileOpen = [
   row('red_envelopes', every, tellEnvelopes),
   row('radio_campaign', filled, as('RadioCampaign')),
   row('hourly_ranking', filledAnew, as('RadioHourlyRanking')),
-  row('gift_info', totalChanged, as('RadioRoomGiftInfo')),
+  totals,
   row(
     (read) => ({
       likesCount: read('likes_count') || undefined,
@@ -125,14 +134,13 @@ export const whileOpen = [
   }),
   row('host_select_background', filledAnew, as('RadioHostSelectBackground')),
   row('room_effect', filledAnew, as('RadioRoomEffect')),
-  row('show_rank_user', filledAnew, as('RadioShowRankUser')),
+  celebrated,
   row('room_interactive_effect', filledAnew, as('RadioRoomInteractiveEffect')),
   row('on_air_feature', changed, as('RadioOnAirFeature')),
   row('pk_invites', filledAnew, as('RadioPKInvitation')),
-  row('pk_info', filledAnew, as('RadioOnPKInformation')),
+  contest,
   row('monster_chest', filledAnew, as('RadioMonsterChest')),
-  // Members who have lost their seat are muted.
-  row('on_air', changedFrom(undefined), as('RadioOnAir')),
+  seats,
   row(
     (read) => {
       const { online } = read('online_state') ?? {};
@@ -141,7 +149,7 @@ export const whileOpen = [
     flagChanged,
     (isOffline = false) => EventBus.emit('RadioRoomHostDisconnection', isOffline),
   ),
-  row('knight_user', changed, as('RadioRoomGuardianKnightUser')),
+  knight,
   row('knight_skin_flag', changedFrom(false), as('RadioRoomGuardianKnightSkinFlag')),
   row('knight_decoration', filledAnew, as('RadioRoomGuardianKnightDecoration')),
 ];

@@ -1,3 +1,4 @@
+import { blocked } from '@/core/blocked';
 import { EventBus } from '@/core/EventBus';
 import type { Id } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
@@ -9,7 +10,7 @@ import { listenToMessages } from './listenToMessages';
 import { OpenRoom, openRoom, roomNode, setOpenRoom } from './OpenRoom';
 import type { ReadChild } from './RoomNode';
 import { readRoom } from './readRoom';
-import { always, ofOpponent, onEntry, whileOpen } from './rules';
+import { always, ofMembers, ofOpponent, onEntry, whileOpen } from './rules';
 import { listenToBarred, listenToShared } from './sharedListeners';
 import { type Seen, tellAgain, tellNews } from './tellNews';
 import { forgetAnnouncements, getStreamingAnnouncement } from './welcome';
@@ -59,6 +60,11 @@ function listenToNode(room: OpenRoom) {
       if (!room.isMinimized) tellNews(whileOpen, seen, read, room);
     }),
   );
+  const stop = blocked.watch(() => {
+    const { latest, isMinimized } = room;
+    if (latest && !isMinimized) tellAgain(ofMembers, seen, latest, room);
+  });
+  listeners.attach('blocked', () => void stop());
 }
 
 /** Keeps the room open without its screen: only messages, listeners and video are reported. */

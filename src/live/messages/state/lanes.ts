@@ -18,5 +18,11 @@ function fill<T>({ flying, waiting }: Lanes<T>): Lanes<T> {
 export const join = <T>({ flying, waiting }: Lanes<T>, next: T): Lanes<T> =>
   fill({ flying, waiting: [...waiting, next] });
 
-export const land = <T>({ flying, waiting }: Lanes<T>, landed: T): Lanes<T> =>
-  fill({ flying: flying.map((one) => (one === landed ? undefined : one)), waiting });
+export const keepOnly = <T>({ flying, waiting }: Lanes<T>, stays: (one: T) => boolean): Lanes<T> =>
+  fill({
+    flying: flying.map((one) => (one && stays(one) ? one : undefined)),
+    waiting: waiting.filter(stays),
+  });
+
+export const land = <T>(lanes: Lanes<T>, landed: T): Lanes<T> =>
+  keepOnly(lanes, (one) => one !== landed);

@@ -11,6 +11,18 @@ interface Receiver {
   name?: string;
   roomHistoryId?: Id;
   hostId?: Id;
+  /** The names of those whom the member has blocked, by id. */
+  blocked?: ReadonlyMap<string, string>;
+}
+
+/**
+ * Cuts the name of somebody whom the member has blocked from the start of a text that mentions them. Nothing when there
+ * are no other words.
+ */
+function withoutBlocked(text: string, blocked: Receiver['blocked']): string | undefined {
+  if (!text.startsWith('@') || !blocked) return text;
+  const name = [...blocked.values()].find((one) => one && text.startsWith(`@${one} `));
+  return name ? text.slice(name.length + 1).trim() || undefined : text;
 }
 
 /** Cuts the member's own name from the start of a text that mentions them. */
@@ -46,7 +58,7 @@ function isGenuine(kind: LiveMessage, message: RealTimeMessage, hostId?: Id): bo
 /** The checked message; nothing if it isn't meant for this member or this version. */
 export function read(
   { fromService, timeStamp: _, ...sent }: RealTimeMessage,
-  { id, name, roomHistoryId, hostId }: Receiver,
+  { id, name, roomHistoryId, hostId, blocked }: Receiver,
 ): RoomMessage | undefined {
   const kind = liveMessage(sent.type);
   if (!kind || kind.from === 'app') return undefined;
@@ -56,6 +68,9 @@ export function read(
   if (isOwn && kind.from !== 'service' && !kind.comesBack && !message.isRoleback) return undefined;
   const isAboutHere = sameId(message.room_id, roomHistoryId);
   if (message.type === 'gift_marquee' && isAboutHere) return undefined;
-  const said = message.type === 'message' ? withMention(message.text ?? '', name) : {};
+  if (message.type !== 'message') return message as RoomMessage;
+  const words = withoutBlocked(message.text ?? '', blocked);
+  if (words === undefined) return undefined;
+  const said = withMention(words, name);
   return { ...message, ...said } as RoomMessage;
 }

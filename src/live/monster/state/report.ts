@@ -1,3 +1,4 @@
+import { isBlocked } from '@/core/blocked';
 import { isEventPage } from '@/core/eventPages';
 import type { RoomMessage } from '../../messages/ChatLine';
 
@@ -21,7 +22,10 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value : undefine
 /** The database may send a list as a record. */
 const rankingOf = (title: unknown, entries: unknown): Ranking => ({
   title: textOf(title),
-  names: Object.values(Object(entries)).flatMap((entry) => textOf(Object(entry).name) ?? []),
+  names: Object.values(Object(entries)).flatMap((entry) => {
+    const { id, name } = Object(entry);
+    return isBlocked(id) ? [] : (textOf(name) ?? []);
+  }),
 });
 
 export function reportOf(message: RoomMessage): MonsterReport {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import type { HourRanking as Hour } from '@/api/routes/sideServices';
+import { isBlocked } from '@/core/blocked';
 import { session } from '@/core/session/state';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { serviceNow } from '@/core/time/serviceClock';
@@ -57,7 +58,9 @@ export default function HourRanking({ close }: PanelProps) {
   const [hoursBack, setHoursBack] = useState(0);
   const [hour, setHour] = useState(thisHour);
   const list = useRanking(`${hour} ${hoursBack}`, async () =>
-    ranked(await fetchHour(hoursBack), ({ id }) => isHostedBy(id), { repeats: true }),
+    ranked(await fetchHour(hoursBack), ({ id }) => isHostedBy(id), { repeats: true })
+      // The ranking is the same for everybody.
+      .filter(({ entry }) => !isBlocked(entry.id)),
   );
   function turn(page: number) {
     report(hours[page]?.button ?? '');

@@ -8,7 +8,7 @@ import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
 import { useRoom } from '../../room/useRoom';
-import { type OnAirEntry, onAirType } from '../seating';
+import { isVeiled, type OnAirEntry, onAirType } from '../seating';
 import { useSeatActions } from '../state/useSeatActions';
 import { Medal } from './Medal';
 import { SeatFace } from './SeatFace';
@@ -50,7 +50,7 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
             <Medal id={id} size={size} />
           </Tappable>
         )}
-        {type === onAirType.Mute && (
+        {type === onAirType.Mute && id !== undefined && (
           <View style={[styles.mark, styles.muted]}>
             <Icon name="icon_mic_off" size={14} color={olNight} />
           </View>
@@ -70,7 +70,7 @@ export function MicSeatCell({ entry, place, isLarge = false }: MicSeatCellProps)
         )}
       </View>
       <Text numberOfLines={1} style={[textStyles.caption, id !== undefined && styles.name]}>
-        {username}
+        {isVeiled(entry) ? Strings.takenSeat : username}
       </Text>
       {id !== undefined && <Received id={id} />}
     </View>

@@ -5,7 +5,7 @@ import { getTheme } from '@/core/Theme';
 import { Icon } from '@/ui/Icon';
 import { roomFace } from '../../room/roomFace';
 import { useRoom } from '../../room/useRoom';
-import { type OnAirEntry, onAirType } from '../seating';
+import { isVeiled, type OnAirEntry, onAirType } from '../seating';
 import { SeatEmoji } from './SeatEmoji';
 
 const RING = 2;
@@ -28,15 +28,19 @@ interface StillFaceProps extends SeatFaceProps {
   children?: ReactNode;
 }
 
-/** The member on a seat, or a free place. */
+/** The member on a seat, or a free place. Of whoever was blocked it shows only that the seat is taken. */
 export function StillFace({ entry, size, ring, children }: StillFaceProps) {
-  const isFree = entry.id === undefined;
+  const isTaken = isVeiled(entry);
   const inner = size - 2 * RING;
   return (
     <View style={[styles.seat, { width: size, height: size }]}>
-      {isFree ? (
-        <View style={[styles.round, styles.free]}>
-          <Icon name="icon_mic" size={20} color={text.faint} />
+      {entry.id === undefined ? (
+        <View style={[styles.round, isTaken ? styles.taken : styles.free]}>
+          <Icon
+            name={isTaken ? 'icon_cathead' : 'icon_mic'}
+            size={isTaken ? 28 : 20}
+            color={text.faint}
+          />
         </View>
       ) : (
         <>
@@ -68,6 +72,11 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderStyle: 'dashed',
     borderColor: text.faint,
+    backgroundColor: surface.fill,
+  },
+  taken: {
+    alignItems: 'center',
+    justifyContent: 'center',
     backgroundColor: surface.fill,
   },
   ring: { borderWidth: RING, borderColor: 'rgba(255,255,255,0.3)' },

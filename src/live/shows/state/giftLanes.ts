@@ -37,5 +37,8 @@ export function withGift(lanes: GiftLanes, run: GiftRun): GiftLanes {
   ) as unknown as GiftLanes;
 }
 
+export const keepOnly = (lanes: GiftLanes, stays: (run: GiftRun) => boolean): GiftLanes =>
+  lanes.map((run) => (run && stays(run) ? run : undefined)) as unknown as GiftLanes;
+
 export const withoutOld = (lanes: GiftLanes, now: number): GiftLanes =>
-  lanes.map((run) => (run && endOf(run) > now ? run : undefined)) as unknown as GiftLanes;
+  keepOnly(lanes, (run) => endOf(run) > now);

@@ -8,6 +8,7 @@ import type { Ranked } from '@/rankings/ranked';
 import { Avatar } from '@/ui/Avatar';
 import { EmptyState } from '@/ui/EmptyState';
 import { faceOf } from '@/ui/faceOf';
+import { useWithoutBlocked } from '@/ui/members/useWithoutBlocked';
 import { PagedListView } from '@/ui/PagedListView';
 import { RowSkeleton } from '@/ui/RowSkeleton';
 import { useRoom } from '../../../room/useRoom';
@@ -30,6 +31,7 @@ export function RankingList({
   hidesCampaign,
 }: RankingListProps) {
   const room = useRoom();
+  useWithoutBlocked(list, ({ entry }) => entry.id);
   return (
     <View style={styles.list}>
       <PagedListView
