@@ -9,7 +9,6 @@ const visible = [
   'id',
   'name',
   'gender',
-  'birthday',
   'created_at',
   'intro',
   'interests',
@@ -66,10 +65,14 @@ function toldDistance(viewer: Member, member: Member): number | undefined {
   return kilometres === undefined ? undefined : Math.max(1, kilometres);
 }
 
+/** Who gives a host something on their birthday needs the day. In which year they were born is nobody's business. */
+const yearless = (birthday?: string) => birthday?.replace(/^\d+/, '0000');
+
 const onAir = (world: World, member: Member) => {
   const stream = world.streams.of(member);
   return (
     stream && {
+      birthday: yearless(member.birthday),
       peep_roomname: stream.roomname,
       peep_room_history_id: stream.id,
       room_topic: stream.title,
@@ -115,13 +118,15 @@ function picturesFor({ files }: World, viewer: Member, member: Member, isLocked:
 
 /** A member as another one sees it. */
 export function memberRecord(world: World, viewer: Member, member: Member) {
-  const { relations } = world;
+  const { members, relations } = world;
+  const isThere = members.has(member) && !relations.has('block', member, viewer);
   const is_pic_locked =
     member.is_pic_locked && viewer !== member && !relations.has('unlock', viewer, member);
   return {
     ...(Object.fromEntries(visible.map((key) => [key, member[key]])) as Shown),
     ...common(world, member),
-    ...(!relations.has('block', member, viewer) && presence(world, viewer, member)),
+    ...(isThere && presence(world, viewer, member)),
+    ...(viewer === member && { birthday: member.birthday }),
     profile_pictures: picturesFor(world, viewer, member, is_pic_locked),
     can_call: takesCalls(world, member),
     category: member.angel_category,

@@ -142,6 +142,16 @@ it('tells from everywhere the same distance to neighbours, so that nobody finds 
   }
 });
 
+it('tells nobody when somebody was born, only the day of it while they are on air', async () => {
+  bob.birthday = '1999-04-07';
+  const told = async (by: Member) =>
+    JSON.parse(await ask(by, `GET /api/professions/${bob.id}`)).birthday;
+  expect([await told(ann), await told(bob)]).toEqual([undefined, '1999-04-07']);
+  const stream = world.streams.open(bob, 'A room');
+  expect([await told(ann), await told(bob)]).toEqual(['0000-04-07', '1999-04-07']);
+  world.streams.end(stream);
+});
+
 it('tells hosts alone what the members whom they may call can pay', async () => {
   const route = 'GET /api/professions/angels_target_online';
   expect(await ask(ann, route)).not.toContain('"coin"');
