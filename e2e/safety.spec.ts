@@ -158,6 +158,29 @@ test('an account is deleted after a reason and a last question, and is gone then
   expect(await reply.json()).toHaveProperty('error');
 });
 
+test('friends read that somebody has left, and the conversation goes', async ({
+  backend,
+  member,
+}) => {
+  const { id, token } = await backend.control<{ id: number; token: string }>('token', {
+    email: 'reader@orlem.example',
+  });
+  const me = await idOf(backend, 'Sam');
+  await backend.control('act', { id, to: me, action: 'message', text: 'See you there!' });
+  const page = await member(me);
+  await openChat(page, 'Noa');
+  await fetch(`${backend.origin}/api/me/delete_account`, {
+    method: 'POST',
+    body: JSON.stringify({ token }),
+  });
+  await expect(page.getByText('This member has left Orlem')).toBeVisible();
+  await expect(page.getByText('See you there!')).toBeHidden();
+  await expect(button(page, 'Voice Call')).toBeHidden();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Mia')).toBeVisible();
+  await expect(button(page, 'Noa')).toBeHidden();
+});
+
 test('only the survey’s own page answers for the member, once', async ({ backend, member }) => {
   const { id } = await backend.control<{ id: number }>('token', { email: 'survey@orlem.example' });
   const page = await member(id);

@@ -49,10 +49,11 @@ export function listenToApp(navigator: () => Navigator): void {
     const { ReportService } = await import('@/ui/members/ReportService');
     new ReportService(userId, navigator).reportOrBlock();
   });
-  EventBus.addListener('BlockedElsewhere', async ({ id }) => {
-    const { removeBlocked } = await import('@/ui/members/blockMember');
-    removeBlocked(id);
-  });
+  for (const event of ['BlockedElsewhere', 'MemberLeft'] as const)
+    EventBus.addListener(event, async ({ id }) => {
+      const { removeEverywhere } = await import('@/ui/members/blockMember');
+      removeEverywhere(id);
+    });
   EventBus.addListener('UnblockedElsewhere', async ({ id }) => {
     const { bringBack } = await import('@/ui/members/blockMember');
     bringBack(id);

@@ -1090,6 +1090,8 @@ export default {
   chatRoomViewV2_unclockBlurMessage: 'Unlock Message',
   chatroomV2_disableCallOut: 'Unable to call the user',
   chatroomV2_blockStar: 'You have been blocked',
+  memberLeft_title: 'This member has left Orlem',
+  memberLeft_desc: 'Your conversation was deleted with the account.',
   officalCell_officalMessage: 'Official',
   roomHistoryListView_LastSeenOnline: 'Active',
   roomHistoryListView_LastSeenMins: 'Last seen {0} min ago',

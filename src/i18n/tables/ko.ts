@@ -1062,6 +1062,8 @@ export default {
   chatRoomViewV2_unclockBlurMessage: '메시지 열어보기',
   chatroomV2_disableCallOut: '이 회원에게는 전화할 수 없어요',
   chatroomV2_blockStar: '상대방이 회원님을 차단했어요',
+  memberLeft_title: '상대방이 Orlem을 떠났어요',
+  memberLeft_desc: '대화 내용도 계정과 함께 삭제되었어요.',
   officalCell_officalMessage: '공식',
   roomHistoryListView_LastSeenOnline: '접속 중',
   roomHistoryListView_LastSeenMins: '{0}분 전 접속',

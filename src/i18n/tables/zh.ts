@@ -1020,6 +1020,8 @@ export default {
   chatRoomViewV2_unclockBlurMessage: '解鎖訊息',
   chatroomV2_disableCallOut: '無法撥打給這位用戶',
   chatroomV2_blockStar: '對方已封鎖你',
+  memberLeft_title: '對方已離開 Orlem',
+  memberLeft_desc: '你們的對話已隨帳號一起刪除。',
   officalCell_officalMessage: '官方',
   roomHistoryListView_LastSeenOnline: '上線中',
   roomHistoryListView_LastSeenMins: '{0} 分鐘前上線',

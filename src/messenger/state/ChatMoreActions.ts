@@ -58,6 +58,7 @@ const offers: Record<RoomKind, Partial<Record<string, Item[]>> & { other: Item[]
 
 /** In Korea the history can be mailed, too. */
 function itemsFor({ state = '' }: Pick<ActedRoom, 'state'>, kind: RoomKind): Item[] {
+  if (state === Deleted) return [];
   const items = offers[kind][state] ?? offers[kind].other;
   return isInKR() ? ['mail', ...items] : items;
 }

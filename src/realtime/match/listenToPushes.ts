@@ -33,6 +33,8 @@ declare module '@/core/EventBus' {
     /** Somebody whom the member has blocked on another phone. */
     BlockedElsewhere: { id: Id };
     UnblockedElsewhere: { id: Id };
+    /** Somebody with whom the member has written has deleted the account. */
+    MemberLeft: { id: Id };
     spotlight_report: undefined;
     /** Recommended live hosts, for one region. */
     onlineBroadcast: {
@@ -54,6 +56,7 @@ const pushes: Record<string, EventName> = {
   read_status: 'read_status',
   blocked_elsewhere: 'BlockedElsewhere',
   unblocked_elsewhere: 'UnblockedElsewhere',
+  member_left: 'MemberLeft',
   call_event: 'SocketCallEvent',
   online_broadcast: 'onlineBroadcast',
   red_envelope_returned: 'redEnvelopeReturned',

@@ -10,7 +10,7 @@ import { alert } from '@/platform/alerts';
 
 declare module '@/core/EventBus' {
   interface Events {
-    /** The member has blocked somebody. */
+    /** The member has blocked somebody, or somebody has left Orlem. */
     blockUserChanged: Id;
     /** A member was unblocked: lists reload to include them. */
     UserUnblocked: Id;
@@ -19,8 +19,8 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Removes a blocked member from everything that this phone shows. */
-export function removeBlocked(id: Id): void {
+/** Removes somebody who is blocked, or has left, from everything that this phone shows. */
+export function removeEverywhere(id: Id): void {
   tellFollows(id);
   EventBus.emit('RadioListRefresh', id);
   EventBus.emit('blockUserChanged', id);
@@ -39,7 +39,7 @@ export function bringBack(id: Id): void {
  * believe that somebody is blocked.
  */
 export async function blockMember(id: Id, blocked: () => void = () => {}): Promise<void> {
-  const arrive = () => removeBlocked(id);
+  const arrive = () => removeEverywhere(id);
   try {
     await sendOnce(ApiClient.sharedInstance().blockUserV2, [{ blocked_user_id: id }], { arrive });
   } catch (error) {

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUser } from '@/core/useUser';
+import { Strings } from '@/i18n/Strings';
 import { Room } from '@/models/Room';
+import { EmptyState } from '@/ui/EmptyState';
 import { HomeStrip } from '@/ui/InputBar';
 import { useChat } from '../ChatContext';
 import { inputArea } from '../state/inputArea';
@@ -21,6 +23,14 @@ export function ChatroomMessenger({
   const me = useUser();
   const { other, state } = model.use();
   const [accessory, setAccessory] = useState<Accessory>('none');
+  if (state === Room.State.Deleted)
+    return (
+      <EmptyState
+        picture="img_dialog_wait_too_long_sad"
+        title={Strings.memberLeft_title ?? ''}
+        text={Strings.memberLeft_desc}
+      />
+    );
   const area = inputArea({
     me: me ?? {},
     other,

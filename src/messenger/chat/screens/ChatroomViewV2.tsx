@@ -4,7 +4,6 @@ import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { sameId } from '@/core/sameId';
 import { equalMe } from '@/core/session/member';
-import type { Id } from '@/core/session/state';
 import { ChatRoomBtn, PurchaseIntroBtn, PurchaseIntroFeature } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
@@ -59,9 +58,11 @@ export default function ChatroomViewV2(props: Props) {
     };
   }, [model]);
   useSeen(model, navigator);
-  const isPartner = (id?: Id) => sameId(id, model.get().other?.id);
-  // The partner was blocked on another screen.
-  useEvent('blockUserChanged', (blocked) => isPartner(blocked) && navigator.close());
+  // The partner was blocked on another screen. Whoever has left is told of here.
+  useEvent('blockUserChanged', (blocked) => {
+    const { other, state } = model.get();
+    if (sameId(blocked, other?.id) && state !== Room.State.Deleted) navigator.close();
+  });
 
   const chat = useMemo<Chat>(() => {
     const presenter = CallPresenter.sharedInstance();
@@ -75,7 +76,7 @@ export default function ChatroomViewV2(props: Props) {
       starLikeStatus,
       call: () => void presenter.callRoom(model.current, navigator),
       openProfile(member = model.get().other) {
-        if (isLocked || !member) return;
+        if (isLocked || !member || model.get().state === Room.State.Deleted) return;
         openProfile(member, navigator, {
           viewFrom: isStar ? 'star_record' : 'friend',
           ...(isClan && !equalMe(member) && { showGroupGiftPanel: setReceiver }),

@@ -31,10 +31,14 @@ export function listenTo(model: ChatroomViewModel): Subscription[] {
       if (read_status && sameId(room_id, model.room.id)) model.hearRead();
     }),
     listen(isClan ? 'groupRoomStateChanged' : 'userStateChanged', ({ roomId, value }) => {
-      if (sameId(roomId, model.room.id)) model.changeState(value);
+      // The conversation with somebody whom the member has blocked closes.
+      if (sameId(roomId, model.room.id) && value !== Room.State.Deleted) model.changeState(value);
     }),
     listen('blocked_notify', (blocker) => {
       if (isPartner(blocker)) model.changeState(Room.State.BeUnfriended);
+    }),
+    listen('MemberLeft', ({ id }) => {
+      if (isPartner(id)) model.changeState(Room.State.Deleted);
     }),
     listen('likeUser', ({ likedId, ...like }) => {
       if (likedId !== undefined && !isPartner(likedId)) return;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
+import { Room } from '@/models/Room';
 import type { Navigator, NavigatorButton } from '@/platform/navigator/types';
 import type { ChatroomProps } from '../../screens';
 import { ChatMoreActions } from '../../state/ChatMoreActions';
@@ -16,7 +17,8 @@ interface BarActions {
 
 /** The ways to call that the bar offers. */
 function callsIn(model: ChatroomViewModel, isLocked: boolean): ('call' | 'video')[] {
-  const { other, roomCall, invalidChat } = model.get();
+  const { other, roomCall, invalidChat, state } = model.get();
+  if (state === Room.State.Deleted) return [];
   if (model.room.kind === 'randomText') return isLocked || invalidChat ? [] : ['call'];
   if (other?.allowVideoCall && session.user?.enableAngelVideoCall) return ['video', 'call'];
   const isStranger =
@@ -96,7 +98,7 @@ export function useChatBar(
           ]
         : [],
     });
-  }, [navigator, isClan, other, invalidChat, roomCall, isLocked, hasActions]);
+  }, [navigator, isClan, other, invalidChat, roomCall, isLocked, state, hasActions]);
 }
 
 const button = (component: NonNullable<NavigatorButton['component']>, onPress: () => void) => ({

@@ -8,6 +8,7 @@ import { useIsInView } from '@/core/useIsInView';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
+import { Alerts } from '@/ui/dialogs/Alerts';
 import { EmptyState } from '@/ui/EmptyState';
 import { PendingPart } from '@/ui/PendingPart';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -28,7 +29,10 @@ export default function ProfileView(props: ScreenProps<'views.ProfileView'>) {
   useProfileBar({ ...props, member, buttonClickEvent });
 
   const isVisible = useIsInView(navigator);
-  // Closes after a block, wherever it was done.
+  useEvent('MemberLeft', ({ id }) => {
+    if (sameId(id, userId)) Alerts.alert(Strings.memberLeft_title ?? '');
+  });
+  // Closes after a block, wherever it was done, and when the member has left.
   useEvent('blockUserChanged', (blocked) => sameId(blocked, userId) && navigator.close());
   const finish = useEffectEvent(() => {
     EventBus.emit('ActivityEnded', 'end_profileview');
