@@ -28,7 +28,10 @@ const states = {
   nothing: () => {},
   blocked: ({ world, ann, bob }) => world.relations.set('block', ann, bob),
   'has blocked': ({ world, ann, bob }) => world.relations.set('block', bob, ann),
-  reported: ({ world, ann, bob }) => world.relations.report(ann, [bob]),
+  reported: ({ world, ask, ann, bob }) => {
+    const { id } = world.mates.create(ann, bob);
+    return ask(ann, `POST /api/mates/${id}/report`, { reason_code: 'scammer' });
+  },
   deleted: ({ ask, bob }) => ask(bob, 'POST /api/me/delete_account'),
   incognito: ({ bob }) => Object.assign(bob, { hide_join_message: true }),
   banned: ({ bob }) => Object.assign(bob, { banned_config: { is_soft_ban: true } }),
@@ -62,6 +65,14 @@ const places: Record<string, readonly [place: Place, seen: readonly State[]]> = 
   'the record of matches': [
     loaded('GET /api/mates/pending', ({ world, ann, bob }) => void world.mates.create(ann, bob)),
     ['nothing', 'incognito'],
+  ],
+  'the text roulette': [
+    loaded('GET /api/random_text_mates/histories', ({ world, ann, bob }) => {
+      const room = world.rooms.create('random_text', [ann, bob], { endsAt: world.clock.now() });
+      world.rooms.write(room, bob, 'message', { message: 'Who are you?' });
+      return { random_text_room_id: room.id };
+    }),
+    [],
   ],
   'a search': [
     loaded('POST /api/professions/search_user', ({ bob }) => ({ keyword: bob.name })),

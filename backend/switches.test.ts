@@ -70,6 +70,11 @@ async function readInNextRoom(child: string) {
 const subject = (category: string, is_angel: boolean) =>
   ask(ann, 'POST /api/professions/change_category', { category, is_angel });
 
+async function flip(name: string, isOn: boolean) {
+  const press = () => ask(ann, `PUT /api/me/toggle_${name}`);
+  if ((await press()).toggle !== isOn) await press();
+}
+
 const switches: [
   name: string,
   set: (isOn: boolean) => Promise<unknown>,
@@ -124,13 +129,25 @@ const switches: [
   ],
   [
     'a hidden VIP level',
-    async (isOn) => {
-      const { toggle } = await ask(ann, 'PUT /api/me/toggle_hide_badge');
-      if (toggle !== isOn) await ask(ann, 'PUT /api/me/toggle_hide_badge');
-    },
+    (isOn) => flip('hide_badge', isOn),
     async () => (await profile()).hide_badge,
     true,
     false,
+  ],
+  [
+    'a visit incognito',
+    (isOn) => flip('hide_join_message', isOn),
+    async () => {
+      const { streams } = backend.world;
+      const room = streams.onAir[0];
+      if (!room) throw new Error('Nobody is on air.');
+      streams.join(room, ann);
+      const fields = { room_history_id: room.id, limit: 500 };
+      const viewers: Member[] = await ask(bob, 'GET /api/professions/online_lists', fields);
+      return viewers.some(({ id }) => id === ann.id);
+    },
+    false,
+    true,
   ],
   [
     'a verified school',

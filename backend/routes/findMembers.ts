@@ -120,14 +120,16 @@ export function onAir(request: ApiRequest): Member[] {
   return has('gender') ? sortedBy(hosts, isLater) : hosts;
 }
 
-/** The page of a list of members that was asked for, without those whom the member has nothing to do with. */
-export const records = ({ world, me, page }: ApiRequest, members: Member[]) =>
-  page(members.filter((member) => mayMeet(world, me, member))).map((member) =>
-    memberRecord(world, me, member),
-  );
+/** The part of a list of members that was asked for, without those whom the member has nothing to do with. */
+const pageOf = ({ world, me, page }: ApiRequest, members: Member[]) =>
+  page(members.filter((member) => mayMeet(world, me, member)));
+
+export const records = (request: ApiRequest, members: Member[]) =>
+  pageOf(request, members).map((member) => memberRecord(request.world, request.me, member));
 
 /** Hosts on air, each under the subject of the live room. */
 export const roomRecords = (request: ApiRequest, hosts: Member[]) =>
-  request
-    .page(hosts)
-    .map((host) => ({ ...memberRecord(request.world, request.me, host), category: host.category }));
+  pageOf(request, hosts).map((host) => ({
+    ...memberRecord(request.world, request.me, host),
+    category: host.category,
+  }));
