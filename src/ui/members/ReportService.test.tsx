@@ -77,7 +77,8 @@ it('thanks nobody for a report that was not taken', async () => {
 
 it('takes a blocked member out of everything, but not before the block holds', async () => {
   const done = jest.fn();
-  block.mockRejectedValueOnce(new Unreached());
+  // Neither does the service say what has come of it.
+  block.mockRejectedValueOnce(new Unreached()).mockRejectedValueOnce(new Unreached());
   new ReportService(ANN, navigator).blockUser(done);
   await choose('Block This User');
   expect(report).not.toHaveBeenCalled();
