@@ -1,7 +1,11 @@
 /** @jest-environment node */
 
+import { ClientRole } from '@/platform/calling/types';
 import { partnerAmong } from './realtime/match/partners';
 import { type Backend, startBackend } from './server';
+import type { Guest } from './voice/Guest';
+import { Relay } from './voice/Relay';
+import { fillEnvelope } from './world/envelopes';
 import type { Member } from './world/Member';
 
 // Who appears to whom: one table of all that keeps somebody off, and of the places where members see each other.
@@ -52,8 +56,33 @@ const loaded =
 const post = ({ world, bob }: Scene) => world.forum.publish(bob, { title: `${bob.name} writes` });
 const postOfAnn = ({ world, ann }: Scene) => world.forum.publish(ann, { title: 'Hello' });
 
+/** Cat's live room, with both. Its lines and seats are the same for everybody: the app shows them without Bob. */
+function roomOfCat({ world, ann, bob, cat }: Scene) {
+  const stream = world.streams.open(cat, 'A room');
+  for (const listener of [ann, bob]) world.streams.join(stream, listener);
+  return stream;
+}
+
+/** A microphone that says its member's name, and what the device hears of others. */
+function deviceOf(member: Member) {
+  const device = {
+    member,
+    microphone: member.name,
+    heard: [] as unknown,
+    hear(voices: unknown) {
+      device.heard = voices;
+    },
+    see() {},
+    borrow() {},
+    tell() {},
+  };
+  return device as unknown as Guest & typeof device;
+}
+
 /** Whoever has blocked Ann, or is gone, is offered to her nowhere. */
 const usual: readonly State[] = ['nothing', 'reported', 'incognito'];
+/** Where she is beside him, without being led to him. */
+const beside: readonly State[] = ['nothing', 'has blocked', 'reported', 'incognito', 'banned'];
 
 const places: Record<string, readonly [place: Place, seen: readonly State[]]> = {
   'a match': [
@@ -90,6 +119,56 @@ const places: Record<string, readonly [place: Place, seen: readonly State[]]> = 
       world.streams.open(bob, 'A room');
     }),
     usual,
+  ],
+  'the viewers of a live room': [
+    loaded('GET /api/professions/online_lists', (scene) => ({
+      room_history_id: roomOfCat(scene).id,
+    })),
+    ['nothing', 'reported'],
+  ],
+  'the voices there': [
+    (scene) => {
+      const { world, ann, bob } = scene;
+      const { roomname, speakers } = roomOfCat(scene);
+      const relay = new Relay(world);
+      const phone = deviceOf(ann);
+      speakers.add(bob);
+      relay.join(roomname, deviceOf(bob), ClientRole.Speaker);
+      relay.join(roomname, phone, ClientRole.Listener);
+      return () => phone.heard;
+    },
+    beside,
+  ],
+  'what was put into an envelope there': [
+    loaded('POST /api/professions/grab_red_envelope', (scene) => {
+      const { id, envelopes } = roomOfCat(scene);
+      // Three minutes ago: its draw has just begun.
+      const envelope = fillEnvelope('first', scene.bob, 900, scene.world.clock.now() - 180_000);
+      envelopes.push(envelope);
+      return { room_history_id: id, envelope_name: envelope.name };
+    }),
+    beside,
+  ],
+  'the supporters of a host': [
+    ({ world, ann, bob, cat, ask }) => {
+      world.book.write({ work: 'stream', to: cat, from: bob, catnip: 1e6 });
+      return () => ask(ann, `GET /api/professions/${cat.id}/donators_ranking`);
+    },
+    usual,
+  ],
+  'the guardian of a host': [
+    loaded('GET /api/knight/profile', ({ world, bob, cat }) => {
+      world.knights.appoint(cat, bob, 100);
+      return { user_id: cat.id };
+    }),
+    beside,
+  ],
+  'the guardian on their profile': [
+    ({ world, ann, bob, cat, ask }) => {
+      world.knights.appoint(cat, bob, 100);
+      return () => ask(ann, `GET /api/professions/${cat.id}`);
+    },
+    beside,
   ],
   'the visitors': [
     loaded('GET /api/professions/who_views_you', ({ world, ann, bob }) =>

@@ -46,8 +46,8 @@ export class Relay {
   private readonly told = new Map<Guest, string>();
 
   constructor(private readonly world: World) {
-    world.events.on('blocked', () => this.review());
-    world.events.on('unblocked', () => this.review());
+    for (const event of ['blocked', 'unblocked', 'left'] as const)
+      world.events.on(event, () => this.review());
   }
 
   names = (): string[] => [...this.channels.keys()];

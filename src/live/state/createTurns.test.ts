@@ -27,6 +27,17 @@ it('shows one after the other, and nothing old after a long sleep', () => {
   expect(shown()).toBe(500);
 });
 
+it('goes on with the others when some are dropped', () => {
+  const life = new Lifetime();
+  const turns = createTurns<string>(life, () => 100);
+  for (const word of ['a1', 'b1', 'a2', 'b2']) turns.add(word);
+  turns.keepOnly((word) => word.startsWith('b'));
+  const first = turns.get()?.entry;
+  jest.advanceTimersByTime(100);
+  expect([first, turns.get()?.entry]).toEqual(['b1', 'b2']);
+  life.close();
+});
+
 it('lets those of a lower rank go first', () => {
   const life = new Lifetime();
   const turns = createTurns<string>(
