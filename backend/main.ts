@@ -4,8 +4,14 @@ import { networkInterfaces } from 'node:os';
 import { dirname, join } from 'node:path';
 import { type Backend, startBackend } from './server';
 
-const { ORLEM_PORT, ORLEM_NETWORK, ORLEM_APP_FOLDER, ORLEM_APP_ORIGIN, ORLEM_CONTROL } =
-  process.env;
+const {
+  ORLEM_PORT,
+  ORLEM_NETWORK,
+  ORLEM_APP_FOLDER,
+  ORLEM_APP_ORIGIN,
+  ORLEM_CONTROL,
+  ORLEM_PROXY_HEADER,
+} = process.env;
 
 /** Made on this machine at the first start, and never part of the program. */
 function keptSecret(): Buffer | undefined {
@@ -44,5 +50,6 @@ startBackend({
   appFolder: ORLEM_APP_FOLDER,
   appOrigin: ORLEM_APP_ORIGIN,
   control: ORLEM_CONTROL === '1',
+  proxyHeader: ORLEM_PROXY_HEADER,
   secret: keptSecret(),
 }).then(announce);

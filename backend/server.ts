@@ -22,6 +22,8 @@ interface Options extends AppPlace {
   publicHost?: string;
   /** With the same one as before a restart, the members of the seed are still signed in. */
   secret?: Buffer;
+  /** The header in which a proxy before the service names each device's network address. Without one it trusts none. */
+  proxyHeader?: string;
   /** Opens the routes with which tests steer world and server, unless the network reaches them. */
   control?: boolean;
 }
@@ -42,6 +44,7 @@ export async function startBackend(options: Options): Promise<Backend> {
   const origin = `http://${publicHost}:${(server.address() as AddressInfo).port}`;
 
   const world = new World(origin, options.secret);
+  world.proxyHeader = options.proxyHeader?.toLowerCase();
   populate(world, options.secret);
   startResidents(world);
   // Tests decide for themselves who turns to whom.

@@ -1,6 +1,9 @@
+import { allowed } from '../world/allowed';
+import type { Guesser } from '../world/Guesses';
 import type { Member } from '../world/Member';
 import { refuseApart } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
+import type { Sender } from '../world/Repeats';
 import { notThere, signInAgain, unreadable } from '../world/refusals';
 import type { World } from '../world/World';
 
@@ -71,14 +74,19 @@ export class ApiRequest {
   }
 
   /** Whose idempotency keys are meant. A stranger's phone may be in another network when it asks again. */
-  get sender(): string {
-    const { asker } = this;
-    return asker ? `member ${asker.id}` : `stranger ${this.device}`;
+  get sender(): Sender {
+    const { asker, device, input } = this;
+    if (asker) return { name: `member ${asker.id}` };
+    return { name: `stranger ${device}`, from: input.from ?? '' };
+  }
+
+  get guesser(): Guesser {
+    return { from: this.input.from, device: this.device };
   }
 
   /** Which of the member's devices asks. */
   get device(): string {
-    return this.text('device_token');
+    return this.text('device_token', allowed.name);
   }
 
   get id(): string {
@@ -112,7 +120,7 @@ export class ApiRequest {
   /** Where a mail or a text message is to go. Nobody can have others flooded with them. */
   addressee = (key: string): string => {
     const to = this.text(key);
-    this.world.letters.judge(this.input.from ?? '', to.toLowerCase(), false);
+    this.world.letters.judge(this.guesser, to.toLowerCase(), false);
     return to;
   };
 

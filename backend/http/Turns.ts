@@ -5,10 +5,10 @@ import { tooFast } from '../world/Pace';
 const MOST_WAITING = 5_000;
 
 /**
- * Answers one request of each sender after the other, so that nobody waits for all that somebody else has asked for. All
+ * Does one thing for each sender after the other, so that nobody waits for all that somebody else has asked for. All
  * strangers at an address are one sender.
  */
-export class Turns {
+class Turns {
   /** What begins each sender's requests. */
   private readonly rows = new Map<unknown, (() => void)[]>();
 
@@ -31,3 +31,6 @@ export class Turns {
     if (this.rows.size > 0) setImmediate(this.next);
   };
 }
+
+/** The time that this process has for everybody: for requests, messages to the databases and the beginning of voices. */
+export const turns = new Turns();

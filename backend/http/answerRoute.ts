@@ -3,12 +3,11 @@ import { Refusal } from '../world/Refusal';
 import { unreadable } from '../world/refusals';
 import type { World } from '../world/World';
 import { ApiRequest } from './ApiRequest';
+import { placeOf } from './placeOf';
 import type { Router } from './Router';
 import { readInput } from './readInput';
 import { send } from './send';
-import { Turns } from './Turns';
-
-const turns = new Turns();
+import { turns } from './Turns';
 
 export function addressOf({ url = '/' }: IncomingMessage, { origin }: World): URL {
   if (!URL.canParse(url, origin)) throw unreadable();
@@ -27,7 +26,8 @@ export async function answerRoute(
   // Browsers ask so whether a page is there.
   const route = router.find(method === 'HEAD' ? 'GET' : method, address.pathname);
   if (!route) return false;
-  const api = new ApiRequest(world, route.ids, await readInput(request, address));
+  const from = placeOf(request, world);
+  const api = new ApiRequest(world, route.ids, await readInput(request, address, from));
   const { key } = api.input;
   const isRead = method === 'GET' || method === 'HEAD';
   const answer = () => {

@@ -1,31 +1,48 @@
 import type { IncomingMessage } from 'node:http';
+import { allowed } from '../world/allowed';
 import { Refusal } from '../world/Refusal';
 import { unreadable } from '../world/refusals';
 import type { Input, SentFile } from './ApiRequest';
+import { Arrivals } from './Arrivals';
 import { plain } from './plain';
-
-/** Of a form with a file, and of all other requests, whose longest are receipts. */
-const MOST_BYTES = 20 * 1024 * 1024;
-const MOST_OF_RECORDS = 2 * 1024 * 1024;
+import { turns } from './Turns';
 
 export class TooLarge extends Error {}
 
+/** Larger bodies are taken apart one after the other, so that nobody waits for all of them. */
+const LARGE = 64 * 1024;
+
+const arrivals = new Arrivals();
+
 /** Reads the query and the body, JSON or a form, into one record of fields. */
-export async function readInput(request: IncomingMessage, address: URL): Promise<Input> {
-  const body = await readBody(request);
+export async function readInput(
+  request: IncomingMessage,
+  address: URL,
+  from: string,
+): Promise<Input> {
+  const body = await readBody(request, from);
+  if (body.length > LARGE) await turns.take(`large ${from}`);
   try {
-    return await readFields(request, address, body);
+    return await readFields(request, address, from, body);
   } catch (error) {
     throw error instanceof Refusal ? error : unreadable();
   }
 }
 
-async function readFields(request: IncomingMessage, address: URL, body: Buffer): Promise<Input> {
+const isForm = ({ headers }: IncomingMessage) =>
+  headers['content-type']?.startsWith('multipart/') === true;
+
+async function readFields(
+  request: IncomingMessage,
+  address: URL,
+  from: string,
+  body: Buffer,
+): Promise<Input> {
   const type = request.headers['content-type'] ?? '';
-  if (!type.startsWith('multipart/') && body.length > MOST_OF_RECORDS) throw unreadable();
   const fields: Record<string, unknown> = Object.fromEntries(address.searchParams);
   let file: SentFile | undefined;
-  if (type.startsWith('multipart/') || type.startsWith('application/x-www-form-urlencoded')) {
+  if (isForm(request) || type.startsWith('application/x-www-form-urlencoded')) {
+    if (partsIn(type, body) > allowed.parts) throw unreadable();
     const form = await new Response(new Uint8Array(body), {
       headers: { 'content-type': type },
     }).formData();
@@ -44,20 +61,44 @@ async function readFields(request: IncomingMessage, address: URL, body: Buffer):
     file,
     token: token === undefined ? undefined : String(token),
     key: request.headers['idempotency-key']?.toString(),
-    from: request.socket.remoteAddress,
+    from,
     languages: request.headers['accept-language'],
   };
 }
 
-async function readBody(request: IncomingMessage): Promise<Buffer> {
-  const pieces: Buffer[] = [];
-  let size = 0;
-  for await (const piece of request) {
-    size += piece.length;
-    // The rest is taken all the same: a device that is cut off while it sends never reads the answer.
-    if (size <= MOST_BYTES) pieces.push(piece);
+/** How many fields a form has. Counting them costs much less than taking them apart. */
+function partsIn(type: string, body: Buffer): number {
+  const mark = /boundary="?([^";]+)/.exec(type)?.[1] ?? '&';
+  let count = 0;
+  let at = body.indexOf(mark);
+  while (at >= 0 && count <= allowed.parts) {
+    count += 1;
+    at = body.indexOf(mark, at + mark.length);
   }
-  if (size > MOST_BYTES) throw new TooLarge();
+  return count;
+}
+
+async function readBody(request: IncomingMessage, from: string): Promise<Buffer> {
+  const most = isForm(request) ? allowed.form : allowed.record;
+  const arrival = arrivals.begin(from, () =>
+    request.destroy(new Error('Others from the same address went on sending.')),
+  );
+  let pieces: Buffer[] = [];
+  let size = 0;
+  try {
+    for await (const piece of request) {
+      size += piece.length;
+      // The rest is taken all the same: a device that is cut off while it sends never reads the answer.
+      if (size > most) pieces = [];
+      else {
+        arrival.grow(piece.length);
+        pieces.push(piece);
+      }
+    }
+  } finally {
+    arrival.end();
+  }
+  if (size > most) throw isForm(request) ? new TooLarge() : unreadable();
   return Buffer.concat(pieces);
 }
 

@@ -194,8 +194,8 @@ export const signInPages: Record<string, Handler> = {
   'POST /phone-verification/code': ({ world, addressee }) => ({
     code: world.accounts.sendCode(addressee('phone')),
   }),
-  'POST /phone-verification': ({ world, text, input }) => {
-    if (!world.accounts.useCode(text('phone'), text('code'), input.from)) {
+  'POST /phone-verification': ({ world, text, guesser }) => {
+    if (!world.accounts.useCode(text('phone'), text('code'), guesser)) {
       throw wrongCode();
     }
     return { token: world.accounts.grant('phone', text('phone')) };

@@ -111,8 +111,8 @@ export const account: HandlersFor<typeof family> = {
     world.events.emit('letter', { to, text: world.accounts.sendCode(to) });
     return { success: true };
   },
-  otpBindingNumbers: ({ world, me, text, input }) => {
-    if (!world.accounts.useCode(text('phone'), text('otp_code'), input.from)) {
+  otpBindingNumbers: ({ world, me, text, guesser }) => {
+    if (!world.accounts.useCode(text('phone'), text('otp_code'), guesser)) {
       throw wrongCode();
     }
     Object.assign(me, { phone_binding: true, sms_phone_verified: true, phone_verified: true });

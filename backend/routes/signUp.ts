@@ -18,9 +18,9 @@ const tokenKeys = [
   ['phone', 'firebase_id_token'],
 ] as const;
 
-function enter({ world, text, input }: ApiRequest): Member {
+function enter({ world, text, input, guesser }: ApiRequest): Member {
   const { accounts, members } = world;
-  if (text('email')) return accounts.signIn(text('email'), text('password'), input.from);
+  if (text('email')) return accounts.signIn(text('email'), text('password'), guesser);
   const newcomer = { country: text('country_code') || 'US' };
   for (const [provider, key] of tokenKeys) {
     if (text(key)) return accounts.enter(provider, text(key), newcomer);

@@ -6,6 +6,8 @@ import type {
   FromRelay,
   LentSound,
 } from '@/platform/calling/relayProtocol';
+import { placeOf } from '../http/placeOf';
+import { turns } from '../http/Turns';
 import { handle } from '../realtime/handle';
 import { LONGEST_CHOICE } from '../routes/lengths';
 import type { Member } from '../world/Member';
@@ -26,9 +28,12 @@ export function serveDevice(
   device: Socket<FromDevice, FromRelay>,
   relay: Relay,
   singers: Singers,
-  { members, clock, files, pace }: World,
+  world: World,
 ): void {
+  const { members, clock, files, pace } = world;
+  const from = placeOf(device.request, world);
   let line: Line | undefined;
+  let offers = 0;
   let guest: Guest | undefined;
   let forgetToken = () => {};
   /** The last news to the device of the videos that it gets. */
@@ -106,6 +111,11 @@ export function serveDevice(
       async offer(sdp) {
         // A device whose network has changed begins anew.
         line?.close();
+        line = undefined;
+        offers += 1;
+        const own = offers;
+        await turns.take(guest?.member ?? `voices from ${from}`);
+        if (own !== offers || !device.connected) return undefined;
         const next = new Line();
         line = next;
         seen = '[]';

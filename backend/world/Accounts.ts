@@ -1,5 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import type { Guesses } from './Guesses';
+import type { Guesser, Guesses } from './Guesses';
 import type { Member } from './Member';
 import type { Members } from './Members';
 import { Refusal } from './Refusal';
@@ -66,11 +66,10 @@ export class Accounts {
       });
   }
 
-  /** `from` is the device's place in the network. */
-  signIn(email: string, password: string, from = ''): Member {
+  signIn(email: string, password: string, guesser: Guesser = {}): Member {
     const member = this.owners.get(same(email));
     const isRight = member !== undefined && this.passwords.get(member) === password;
-    if (!this.guesses.judge(from, same(email), isRight) || !member)
+    if (!this.guesses.judge(guesser, same(email), isRight) || !member)
       throw new Refusal({
         en: 'The e-mail address or the password is wrong.',
         zh: '電子郵件地址或密碼不正確。',
@@ -124,9 +123,9 @@ export class Accounts {
     return code;
   }
 
-  useCode(phone: string, code: string, from = ''): boolean {
+  useCode(phone: string, code: string, guesser: Guesser = {}): boolean {
     const isRight = code !== '' && this.codes.get(phone) === code;
-    return this.guesses.judge(from, phone, isRight) && this.codes.delete(phone);
+    return this.guesses.judge(guesser, phone, isRight) && this.codes.delete(phone);
   }
 
   /** From now on nobody comes in as this member. The addresses are free for a new account. */

@@ -1,5 +1,6 @@
 import { MINUTE } from '@/core/time/units';
 import type { Clock } from './Clock';
+import { keepNewest } from './keepNewest';
 import { Refusal } from './Refusal';
 
 /** How long a wrong guess counts. */
@@ -8,9 +9,20 @@ const MEMORY_MS = 10 * MINUTE;
 const ABOUT_ONE = 10;
 const ABOUT_ALL = 200;
 
+/** Who guesses: a device, and its place in the network. */
+export interface Guesser {
+  readonly from?: string;
+  readonly device?: string;
+}
+
+/** So many devices are known with their accounts. */
+const MOST_KNOWN = 100_000;
+
 /** Slows down guessing of passwords and codes. It counts by network address, so that nobody locks out a member. */
 export class Guesses {
   private readonly wrong = new Map<string, number>();
+  /** Devices that were right about an account before. What others at their address do is not held against them. */
+  private readonly known = new Set<string>();
 
   constructor(
     private readonly clock: Clock,
@@ -18,8 +30,11 @@ export class Guesses {
   ) {}
 
   /** Answers whether a guess is right. After too many wrong ones it refuses. */
-  judge(from: string, account: string, isRight: boolean): boolean {
-    const counts = { [`${from} ${account}`]: ABOUT_ONE, [from]: this.aboutAll };
+  judge({ from = '', device }: Guesser, account: string, isRight: boolean): boolean {
+    const pair = `${device} ${account}`;
+    const counts: Record<string, number> = this.known.has(pair)
+      ? { [pair]: ABOUT_ONE }
+      : { [`${from} ${account}`]: ABOUT_ONE, [from]: this.aboutAll };
     for (const [key, most] of Object.entries(counts))
       if ((this.wrong.get(key) ?? 0) >= most)
         throw new Refusal({
@@ -28,6 +43,10 @@ export class Guesses {
           ko: '시도 횟수가 너무 많아요. 몇 분 뒤에 다시 시도해 주세요.',
         });
     if (!isRight) for (const key of Object.keys(counts)) this.remember(key);
+    else if (device) {
+      this.known.delete(pair);
+      keepNewest(this.known.add(pair), MOST_KNOWN);
+    }
     return isRight;
   }
 

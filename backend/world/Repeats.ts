@@ -1,5 +1,6 @@
 import { deflateRawSync, inflateRawSync } from 'node:zlib';
 import { DAY } from '@/core/time/units';
+import { allowed } from './allowed';
 import type { Clock } from './Clock';
 import { Refusal } from './Refusal';
 import { unreadable } from './refusals';
@@ -15,10 +16,27 @@ interface Known {
   answer?: Promise<unknown>;
 }
 
+/** Somebody who writes. */
+export interface Sender {
+  readonly name: string;
+  /** The network address of a stranger, whose device names itself: one could come under any number of names. */
+  readonly from?: string;
+}
+
 /** The writes of one sender by their keys, the oldest first. */
 interface Row {
   readonly writes: Map<string, Known>;
   /** When the newest of them may be forgotten. */
+  until: number;
+}
+
+interface Stranger {
+  readonly until: number;
+  readonly forget: () => void;
+}
+
+interface Address {
+  readonly writes: Set<Stranger>;
   until: number;
 }
 
@@ -29,11 +47,13 @@ interface Row {
 export class Repeats {
   /** By sender, the one who has been silent for longest first. */
   private readonly rows = new Map<string, Row>();
+  /** The writes of all strangers at an address, the oldest first. */
+  private readonly strangers = new Map<string, Address>();
 
   constructor(private readonly clock: Clock) {}
 
-  async once(sender: string, key: string, handle: () => unknown): Promise<unknown> {
-    const known = this.rows.get(sender)?.writes.get(key);
+  async once(sender: Sender, key: string, handle: () => unknown): Promise<unknown> {
+    const known = this.known(sender, key);
     if (known?.answer) return unpacked(await known.answer);
     if (known) throw unreadable();
     const answer = (async () => handle())();
@@ -45,8 +65,8 @@ export class Repeats {
    * Tells what has come of a write: its answer, or nothing. Where nothing has come of it nothing ever will, even if the
    * request is still on its way. Of one that broke in the middle nobody can tell.
    */
-  async close(sender: string, key: string): Promise<{ done?: boolean; answer?: unknown }> {
-    const known = this.rows.get(sender)?.writes.get(key);
+  async close(sender: Sender, key: string): Promise<{ done?: boolean; answer?: unknown }> {
+    const known = this.known(sender, key);
     try {
       if (known?.answer) return { done: true, answer: unpacked(await known.answer) ?? {} };
     } catch (error) {
@@ -57,15 +77,20 @@ export class Repeats {
     return { done: false };
   }
 
-  forget(sender: string): void {
-    this.rows.delete(sender);
+  forget({ name }: Sender): void {
+    this.rows.delete(name);
   }
 
-  private remember(sender: string, key: string, answer?: Promise<unknown>): void {
+  private known({ name }: Sender, key: string): Known | undefined {
+    if (key.length > allowed.name) throw unreadable();
+    return this.rows.get(name)?.writes.get(key);
+  }
+
+  private remember({ name, from }: Sender, key: string, answer?: Promise<unknown>): void {
     const now = this.clock.now();
     const until = now + DAY;
     const known: Known = { until, answer };
-    const row = this.rows.get(sender) ?? { writes: new Map(), until };
+    const row = this.rows.get(name) ?? { writes: new Map(), until };
     const { writes } = row;
     writes.delete(key);
     writes.set(key, known);
@@ -79,9 +104,31 @@ export class Repeats {
       },
     );
     forgetFirst(writes, (one) => writes.size > MOST || one.until <= now);
-    this.rows.delete(sender);
-    this.rows.set(sender, Object.assign(row, { until }));
+    this.rows.delete(name);
+    this.rows.set(name, Object.assign(row, { until }));
     forgetFirst(this.rows, (one) => one.until <= now);
+    if (from === undefined) return;
+    const forget = () => {
+      if (writes.get(key) === known) writes.delete(key);
+      if (writes.size === 0 && this.rows.get(name) === row) this.rows.delete(name);
+    };
+    this.countStranger(from, { until, forget });
+  }
+
+  private countStranger(from: string, write: Stranger): void {
+    const now = this.clock.now();
+    const { until } = write;
+    const address = this.strangers.get(from) ?? { writes: new Set(), until };
+    const { writes } = address;
+    writes.add(write);
+    for (const one of writes) {
+      if (writes.size <= allowed.strangersWrites && one.until > now) break;
+      writes.delete(one);
+      one.forget();
+    }
+    this.strangers.delete(from);
+    this.strangers.set(from, Object.assign(address, { until }));
+    forgetFirst(this.strangers, (one) => one.until <= now);
   }
 }
 

@@ -123,6 +123,8 @@ export class World {
   loneWaitMs = 6_000;
   /** Residents write in live rooms. */
   residentsTalk = true;
+  /** The header in which a proxy before the service names each device's network address, in small letters. */
+  proxyHeader?: string;
   /** The country that addresses are said to be in, when a test wants one. */
   country?: string;
   /** The paths behind short links. */

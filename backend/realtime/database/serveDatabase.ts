@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import { DEEPEST, plain } from '../../http/plain';
+import { allowed } from '../../world/allowed';
 import { keepNewest } from '../../world/keepNewest';
 import type { Member } from '../../world/Member';
 import { unreadable } from '../../world/refusals';
@@ -85,7 +86,11 @@ export function serveDatabase(
   /** The writes that the client wants when its connection ends, with their members, by place. */
   let lastWrites = new Map<string, { by?: Member; value: Json }>();
 
-  const send = (type: 'c' | 'd', data: Json) => socket.send(JSON.stringify({ t: type, d: data }));
+  const send = (type: 'c' | 'd', data: Json) => {
+    socket.send(JSON.stringify({ t: type, d: data }));
+    // Nobody reads it. A device that is only slow connects anew, and loads what is then.
+    if (socket.bufferedAmount > allowed.unread) socket.terminate();
+  };
 
   /** The value to write there for the member; nothing when they may not. */
   const judge = (path: string, value: Json, by = member): Json | undefined =>
@@ -150,6 +155,10 @@ export function serveDatabase(
     },
     q: ({ p, q, t }) => {
       if (!isOpen(p, q)) return denied;
+      const toThis = [...listening.values()].filter((one) => one.p === p);
+      const isNew = !listening.has(nameOf(p, t));
+      if (isNew && (listening.size >= allowed.listeners || toThis.length >= allowed.listenersToOne))
+        return denied;
       const tell = ({ a, b }: Change) => send('d', { a, b: { ...b, t } });
       stopListening(p, t);
       const stops = [database.listen(p, tell, q), attend(instance, pathOf(p), world, member)];
