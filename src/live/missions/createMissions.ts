@@ -43,12 +43,9 @@ export function createMissions(room: LiveRoom) {
   let wasSilent = false;
 
   messages.count('join', ({ user }) => {
-    tally.change(({ audience }) => ({ audience: audience + 1 }));
     if (user && !equalMe(user)) guests.add(String(user.id));
   });
-  messages.count('follow', () => tally.change(({ followers }) => ({ followers: followers + 1 })));
   messages.count('message', ({ user }) => {
-    tally.change(({ messageCount }) => ({ messageCount: messageCount + 1 }));
     if (user) senders.add(String(user.id));
     texts += 1;
   });

@@ -26,8 +26,14 @@ export function QuietRow() {
 }
 
 function StreamingTime() {
-  const seconds = useRoom().clock.usePart((clock) => clock.seconds);
-  return <Text style={[textStyles.caption, styles.time]}>{secondToHourFormatter(seconds)}</Text>;
+  const { clock, missions } = useRoom();
+  const seconds = clock.usePart((now) => now.seconds);
+  const earlier = missions.tally.usePart(({ earlierSeconds }) => earlierSeconds);
+  return (
+    <Text style={[textStyles.caption, styles.time]}>
+      {secondToHourFormatter(earlier + seconds)}
+    </Text>
+  );
 }
 
 const { space, text } = getTheme();

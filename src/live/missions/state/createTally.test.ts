@@ -8,22 +8,30 @@ const settle = () => jest.advanceTimersByTimeAsync(0);
 async function openRoom(roomHistoryId: number, entry: Partial<RoomEntry> = {}) {
   const host = { user: new User(), isHost: true, ...entry };
   const room = new RoomCore(host, {} as Navigator) as LiveRoom;
-  const tally = createTally(room);
+  const heard: Record<string, (message: object) => void> = {};
+  const count = (type: string, react: (message: object) => void) => {
+    heard[type] = react;
+  };
+  const tally = createTally(Object.assign(room, { messages: { count } }) as never);
   room.about.change({ phase: 'open', roomHistoryId });
   await settle();
-  return { room, tally };
+  /** Somebody's app tells so at that time. */
+  const hear = (type: string, at: number) => heard[type]?.({ messageUUID: `5-${at}` });
+  return { room, tally, hear };
 }
 
 it('goes on counting when the host’s app has ended and come back to the stream', async () => {
   jest.useFakeTimers();
-  const { room, tally } = await openRoom(8);
-  tally.change({ audience: 3, followers: 1 });
+  const { room, hear } = await openRoom(8);
+  const came = Date.now();
+  for (const type of ['join', 'join', 'follow']) hear(type, came);
   await jest.advanceTimersByTimeAsync(600_000);
   room.close();
 
   const back = await openRoom(8, { isRestore: true });
-  back.tally.change(({ audience }) => ({ audience: audience + 1 }));
-  expect(back.tally.get()).toMatchObject({ audience: 4, followers: 1, earlierSeconds: 600 });
+  // The newest message is told again.
+  for (const at of [came, Date.now()]) back.hear('join', at);
+  expect(back.tally.get()).toMatchObject({ audience: 3, followers: 1, earlierSeconds: 600 });
   back.room.close();
 
   const next = await openRoom(9);

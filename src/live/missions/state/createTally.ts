@@ -6,6 +6,8 @@ import type { Id } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
 import { SECOND } from '@/core/time/units';
 import { storage } from '@/platform/storage';
+import type { MessageType } from '@/realtime/liveMessages';
+import type { RoomMessage } from '../../messages/ChatLine';
 import type { LiveRoom } from '../../room/Room';
 
 interface Kept {
@@ -22,8 +24,19 @@ const readKept = async (): Promise<Kept> =>
 
 /** What a stream has brought. A host whose app has ended, and who comes back to the stream, goes on counting. */
 export function createTally(room: LiveRoom) {
-  const { entry, clock, isHost } = room;
-  const tally = createSlice({ audience: 0, followers: 0, messageCount: 0, earlierSeconds: 0 });
+  const { entry, clock, isHost, messages } = room;
+  const cameAt = serviceNow();
+  const tally = createSlice({ audience: 0, followers: 0, earlierSeconds: 0 });
+
+  /** Whoever comes into a room hears its newest message, which a host who is back has counted before. */
+  const isNew = ({ messageUUID = '' }: RoomMessage) =>
+    !entry.isRestore || Number(messageUUID.split('-').at(-1)) >= cameAt;
+  const count = (type: MessageType, figure: 'audience' | 'followers') =>
+    messages.count(type, (message) => {
+      if (isNew(message)) tally.change((now) => ({ [figure]: now[figure] + 1 }));
+    });
+  count('join', 'audience');
+  count('follow', 'followers');
 
   async function goOn(): Promise<void> {
     const id = room.about.get().roomHistoryId;
