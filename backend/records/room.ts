@@ -47,6 +47,7 @@ export const roomHead = (world: World, room: Room, me: Member) => {
     is_pro: room.host === me,
     is_free: room.kind !== 'professional',
     ...(!isAnonymous(room) && {
+      is_from_spotlight_period: room.kind !== 'clan' && world.spotlights.wasOn(other, room.since),
       liked: world.relations.has('like', me, other),
       liked_by_other: world.relations.has('like', other, me),
     }),

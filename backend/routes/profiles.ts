@@ -81,11 +81,11 @@ export const profiles: HandlersFor<typeof family> = {
       }),
     ),
   }),
-  fetchPromoteUserList: (request) => ({
-    data: records(
-      request,
-      visibleTo(request.world, request.me).filter(request.world.spotlights.running),
-    ),
+  fetchPromoteUserList: ({ world, me, page }) => ({
+    data: page(visibleTo(world, me).filter(world.spotlights.running)).map((member) => ({
+      ...memberRecord(world, me, member),
+      is_premium: Object.values(planOf(member)).some(Boolean),
+    })),
   }),
   fetchRecommendedForummers: (request) => {
     const authors = new Set(request.world.forum.posts.map(({ author }) => author));

@@ -1,7 +1,9 @@
 /** @jest-environment node */
 import { HOUR } from '@/core/time/units';
+import { roomHead } from '../records/room';
 import { spotlightConfig, spotlightReport } from '../records/spotlight';
 import { productWithId } from './products';
+import type { Room } from './Rooms';
 import { World } from './World';
 
 it('counts whom a time in the spotlight brings, and adds a second one to it', () => {
@@ -32,4 +34,10 @@ it('counts whom a time in the spotlight brings, and adds a second one to it', ()
   expect(spotlightConfig(world, me).enabled).toBe(false);
   expect(spotlightReport(world, me)).toMatchObject({ message_count: 1, view_count: 1 });
   expect(news).toEqual([true, true, false]);
+
+  // Their chats show for good that they began then.
+  const later = world.rooms.befriend(world.members.add({}), me);
+  const isMarked = ({ members: [one = me], ...rest }: Room) =>
+    roomHead(world, { ...rest, members: [one, me] }, one).is_from_spotlight_period;
+  expect([room, later].map(isMarked)).toEqual([true, false]);
 });

@@ -16,7 +16,7 @@ interface Run {
 
 /** For a while a member stands where everybody looks first. */
 export class Spotlights {
-  private readonly latest = new WeakMap<Member, Run>();
+  private readonly runs = new WeakMap<Member, Run[]>();
 
   constructor(
     private readonly clock: Clock,
@@ -36,10 +36,14 @@ export class Spotlights {
   }
 
   /** The last time, also when it is over. */
-  of = (member: Member): Run | undefined => this.latest.get(member);
+  of = (member: Member): Run | undefined => this.runs.get(member)?.at(-1);
+
+  /** Whether the member stood there at that time. */
+  wasOn = (member: Member, at: number): boolean =>
+    (this.runs.get(member) ?? []).some(({ begin, until }) => begin <= at && at < until);
 
   running = (member: Member): Run | undefined => {
-    const run = this.latest.get(member);
+    const run = this.of(member);
     return run && run.until > this.clock.now() ? run : undefined;
   };
 
@@ -49,19 +53,24 @@ export class Spotlights {
     if (ms <= 0) return;
     member.boost_minutes = 0;
     const now = this.clock.now();
-    const run = this.running(member) ?? {
-      begin: now,
-      until: now,
-      visitors: new Set(),
-      messages: 0,
-      calls: 0,
-      isRead: false,
-    };
+    const run = this.running(member) ?? this.begin(member, now);
     run.until += ms;
-    this.latest.set(member, run);
     this.events.emit('spotlight', { member, isOn: true });
     this.clock.after(run.until - now, () => {
       if (!this.running(member)) this.events.emit('spotlight', { member, isOn: false });
     });
+  }
+
+  private begin(member: Member, now: number): Run {
+    const run = {
+      begin: now,
+      until: now,
+      visitors: new Set<Member>(),
+      messages: 0,
+      calls: 0,
+      isRead: false,
+    };
+    this.runs.set(member, [...(this.runs.get(member) ?? []), run]);
+    return run;
   }
 }

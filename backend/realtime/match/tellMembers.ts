@@ -15,17 +15,15 @@ import { receive } from '../receive';
 function lineFor(world: World, room: Room, entry: Entry, member: Member) {
   const { from } = entry;
   const { id, key, kind, at, call, price, ...content } = contentFor(entry, member);
-  const { mode, liked, liked_by_other, room_state, is_random_text_room } = roomHead(
-    world,
-    room,
-    member,
-  );
+  const head = roomHead(world, room, member);
+  const { mode, liked, liked_by_other, room_state, is_random_text_room } = head;
   return {
     id: kind === 'audio' ? id : room.id,
     room_id: room.id,
     mode,
     user: senderRecord(from),
     created_at: world.clock.text(at),
+    is_from_spotlight_period: head.is_from_spotlight_period,
     ...(from === member && { key }),
     ...content,
     ...(kind === 'like' && { liked, liked_by_other }),
