@@ -6,6 +6,7 @@ import {
   expect,
   type Fixtures,
   hold,
+  idOf,
   mainTabs,
   requests,
   SAM,
@@ -145,15 +146,19 @@ test('a second device offers a host the stream back as soon as the first has gon
   await expect(second.getByRole('button', { name: 'Mute', pressed: true })).toBeEnabled();
 });
 
-test('cans that nobody has drawn when a room ends are back with their giver, who is told', async ({
+test('cans in a live room are told to its region, and when it ends, those that nobody has drawn are back with their giver', async ({
   backend,
   member,
 }) => {
   const { sam, alex } = await together({ backend, member });
+  const jamie = await member(await idOf(backend, 'Jamie'), microphone);
+  await expect(mainTabs(jamie)).toBeVisible();
   const cans = async () => (await backend.control<{ coin: number }>('token', { id: ALEX })).coin;
   const before = await cans();
   await backend.control('act', { id: ALEX, action: 'envelope', to: SAM, text: 900 });
   expect(await cans()).toBe(before - 900);
+  await jamie.getByText('Sam’s live room is raffling 900 cans!').click();
+  await expect(button(jamie, 'Minimize')).toBeVisible();
   await button(sam, 'End Livestream').click();
   await sam.getByRole('dialog').getByRole('button', { name: 'End Livestream' }).click();
   await expect(alex.getByText(/Nobody drew 900 cans/)).toBeVisible();

@@ -29,9 +29,15 @@ const badgeRules = aboutIn(
   },
   'candle',
   {
-    en: ['Day by day', 'Stream on five days of a week, and your badge grows.'],
-    zh: ['每天開播', '一週開播五天，徽章就會升級。'],
-    ko: ['매일 방송하기', '일주일에 5일 방송하면 배지가 자라요.'],
+    en: [
+      'Day by day',
+      'Stream on five days of a week, and your badge grows. After a week with fewer days it begins anew.',
+    ],
+    zh: ['每天開播', '一週開播五天，徽章就會升級。若有一週不到五天，徽章會重新開始。'],
+    ko: [
+      '매일 방송하기',
+      '일주일에 5일 방송하면 배지가 자라요. 5일이 안 되는 주가 있으면 처음부터 다시 시작해요.',
+    ],
   },
 );
 

@@ -12,6 +12,7 @@ import { MatchTalks } from './match/MatchTalks';
 import { matchRoutes } from './match/matchRoutes';
 import { serveMatch } from './match/serveMatch';
 import { tellMembers } from './match/tellMembers';
+import { tellRegions } from './match/tellRegions';
 import { RandomText } from './randomText/RandomText';
 import { signInRoutes } from './signIn/signInRoutes';
 
@@ -27,6 +28,7 @@ export function attachRealtime(server: Server, world: World, router: Router) {
 
   router.addAll({ ...signInRoutes(world), ...matchRoutes(line) });
   tellMembers(world, matchSockets, databases.member);
+  tellRegions(world, matchSockets);
   keepLive(world, databases.live);
   forgetLeavers(world, databases);
 

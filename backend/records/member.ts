@@ -4,6 +4,7 @@ import { streamerInfo } from '../world/streamerLevel';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
 import { memberSettings } from './memberSettings';
+import { streamBadge } from './streamBadge';
 
 const visible = [
   'id',
@@ -80,6 +81,8 @@ const onAir = (world: World, member: Member) => {
       room_stream_room_likes_count: world.book.likesIn(stream),
       room_type: stream.showsVideo ? 'video' : 'call',
       has_monster_chest: world.monsters.hasChest(member.favor_languages[0]),
+      has_red_envelope: stream.envelopes.some(({ portions }) => portions.length > 0),
+      continuous_stream_badge_info: streamBadge(world, member),
     }
   );
 };

@@ -1,17 +1,15 @@
 import type { levels as family } from '@/api/routes/levels';
-import { DAY } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gLevelInfo, vipInfo } from '../records/levels';
 import { ownRecord } from '../records/member';
+import { streamBadge } from '../records/streamBadge';
 import { honorsOf } from '../seed/honors';
 import { mayDraw } from '../world/clanDraw';
 import { likedThisMonth } from '../world/levels';
-import type { Member } from '../world/Member';
 import { hostPrices } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { notYours } from '../world/refusals';
 import { streamerInfo } from '../world/streamerLevel';
-import type { World } from '../world/World';
 import { ownGifts } from './gifts';
 
 /** Refuses what the member's VIP level does not grant. */
@@ -31,30 +29,13 @@ function monthText(now: number, back: number): string {
   return date.toISOString().slice(0, 7).replace('-', '/');
 }
 
-/** On how many days of this week, which begins on Monday, the member has been on air. */
-function streamDays({ streams, clock }: World, me: Member): number {
-  const dayOf = (time: number) => Math.floor(time / DAY);
-  const today = dayOf(clock.now());
-  const monday = today - ((new Date(clock.now()).getUTCDay() + 6) % 7);
-  const days = streams.all
-    .filter(({ host }) => host === me)
-    .map((stream) => dayOf(stream.startedAt));
-  return new Set(days.filter((day) => day >= monday)).size;
-}
-
 export const levels: HandlersFor<typeof family> = {
   fetchVIPInfo: ({ world, me }) => vipInfo(world, me),
   fetchVIPInfoV2: ({ world, me }) => ({ meta: vipInfo(world, me) }),
   fetchGLevelInfo: ({ world, me }) => gLevelInfo(world, me),
   fetchStreamerLevel: ({ world, me }) => streamerInfo(world, me),
   fetchContinueStreamBadge: ({ world, me }) => ({
-    continuous_stream_badge_info: {
-      image_url: world.files.address(
-        `/pictures/emoji/${streamDays(world, me) > 0 ? 'fire' : 'candle'}.webp`,
-      ),
-      continuous_days: streamDays(world, me),
-      current_level: 0,
-    },
+    continuous_stream_badge_info: streamBadge(world, me),
   }),
   fetchHonorBadges: ({ world, me, member }) => {
     const badges_info = honorsOf(world, member('user_id'), me);

@@ -136,6 +136,9 @@ export function populate(world: World, secret: string | Buffer = randomBytes(32)
     world.book.write({ work: 'stream', to: stream.host, stream, likes: 120 + i * 45 });
     // They have been on air before, in this hour and in the last one.
     world.streams.remember(stream.host, now - 2 * HOUR, now);
+    // Some of them every evening, for weeks.
+    for (let day = 1; day <= 14 * (i % 3); day += 1)
+      world.streams.remember(stream.host, now - day * DAY, now - day * DAY + HOUR);
     for (const [turn, at] of [now, now - HOUR].entries()) {
       const present = { from: audience[i + turn], catnip: 40 + ((i * 37 + turn * 52) % 90) };
       world.book.write({ work: 'stream', to: stream.host, ...present, at });
