@@ -4,17 +4,20 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
+import { couponPays } from '../state/billing';
 import type { Call } from '../state/call';
 import { remainingMinutes } from '../state/wording';
 
 /** For hosts: the call's earnings, and how long the caller can still pay. */
 export function Earnings({ call }: { call: Call }) {
   const me = useUser();
-  const { earning, otherCoin, isCouponCall } = call.bill;
+  const { earning, otherCoin } = call.bill;
   const isKnown = earning !== undefined;
   return (
     <View style={styles.block}>
-      {isCouponCall && <Text style={textStyles.small}>{Strings.couponBadge_isUsingCoupon}</Text>}
+      {couponPays(call.bill) && (
+        <Text style={textStyles.small}>{Strings.couponBadge_isUsingCoupon}</Text>
+      )}
       {me?.isSuperAngel ? (
         // All top hosts read Chinese.
         <Text style={[textStyles.strong, styles.log]}>

@@ -7,7 +7,7 @@ import { StatusText } from '@/platform/spoken';
 import { Icon } from '@/ui/Icon';
 import { textStyles } from '@/ui/textStyles';
 import { RunningTime } from '../stage/RunningTime';
-import { minutePrice } from '../state/billing';
+import { couponPays, minutePrice } from '../state/billing';
 import { CallStatus } from '../state/CallStatus';
 import { type Call, isProCall } from '../state/call';
 import { statusText } from '../state/wording';
@@ -50,7 +50,7 @@ export function Standing({ call }: { call: Call }) {
 /** The call's costs or earnings in words. */
 function costs({ roomCall, bill }: Call): string {
   if (roomCall?.isPro) return Strings.callingGetCans;
-  if (bill.isCouponCall) return Strings.couponBadge_isUsingCoupon;
+  if (couponPays(bill)) return Strings.couponBadge_isUsingCoupon;
   return Strings.formatString(Strings.callingPayCans, roomCall?.call?.price ?? 0);
 }
 

@@ -13,7 +13,14 @@ export interface Bill {
   readonly peak?: { earning: number; second: number };
   /** A coupon pays for the first minutes. */
   readonly isCouponCall?: boolean;
+  /** The caller's cans, as the service has told them, and whether the call has taken some. */
+  readonly coin?: number;
+  readonly hasCost?: boolean;
 }
+
+/** Whether the coupon pays for the minute that goes on. */
+export const couponPays = ({ isCouponCall, hasCost, earning }: Bill): boolean =>
+  Boolean(isCouponCall && !hasCost && !earning);
 
 /** The caller's cans suffice, last only for the last minutes, or are used up. */
 type Charge = 'fine' | 'low' | 'stop';
@@ -45,11 +52,20 @@ export const isDue = (before: number, now: number, isHost: boolean): boolean =>
 export function takeCharge(
   bill: Bill,
   price: number,
-  { coin = 0, stop }: { coin?: number; stop?: boolean },
+  { coin: left, stop }: { coin?: number; stop?: boolean },
 ): Bill {
+  const { coin: before = 0 } = bill;
+  const coin = left ?? 0;
+  const hasCost = bill.hasCost || (left ?? before) < before;
   const needed = WARNING_MINUTES * price;
   const mayWarn = bill.mayWarn || coin > needed;
-  return { ...bill, mayWarn, charge: stop ? 'stop' : mayWarn && coin < needed ? 'low' : 'fine' };
+  return {
+    ...bill,
+    mayWarn,
+    coin,
+    hasCost,
+    charge: stop ? 'stop' : mayWarn && coin < needed ? 'low' : 'fine',
+  };
 }
 
 /** Updates the host's earnings. Answers whether the call must end because nobody pays. */

@@ -1,6 +1,7 @@
 import { RoomCall } from '@/models/RoomCall';
 import { RoomHistory } from '@/models/RoomHistory';
 import { User } from '@/models/User';
+import { couponPays } from './billing';
 import { CallStatus } from './CallStatus';
 import { openCall, type Terms } from './call';
 import type { Effect } from './effects';
@@ -69,6 +70,18 @@ it('takes a call as free only where the service says so', () => {
   const paid = (validCallCoupon: boolean) =>
     play([placed(Object.assign(recordOf(host), { validCallCoupon }))]).call.bill.isCouponCall;
   expect([true, false].map(paid)).toEqual([true, false]);
+});
+
+it('names the price as soon as the minutes of the coupon are over', () => {
+  const onCoupon = Object.assign(recordOf(host), { validCallCoupon: true });
+  const charged = (...coins: number[]) => coins.map((coin): Event => ['charged', { coin }]);
+  const pays = (...scene: Scene) => couponPays(play([...talkingTo(onCoupon), ...scene]).call.bill);
+  expect([pays(), pays(...charged(90, 90)), pays(...charged(90, 90, 70, 70))]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  expect(pays(['earned', 125, { earning: 20 }])).toBe(false);
 });
 
 describe('a call that the member places', () => {

@@ -2,6 +2,7 @@ import { session } from '@/core/session/state';
 import { Strings } from '@/i18n/Strings';
 import { callPrice } from '@/models/callPrice';
 import { isOnVideo } from '@/models/RoomCall';
+import { couponPays } from './billing';
 import { CallStatus } from './CallStatus';
 import { type Call, isProCall } from './call';
 
@@ -18,7 +19,7 @@ export function statusText(call: Call): string {
 
 /** The minutes that the caller can still pay this host. */
 export function remainingMinutes({ bill, roomCall }: Pick<Call, 'bill' | 'roomCall'>): string {
-  if (bill.isCouponCall) return '1~5';
+  if (couponPays(bill)) return '1~5';
   const price = callPrice(session.user, isOnVideo(roomCall)) || 1;
   return String(Math.floor((bill.otherCoin ?? 0) / price + 1));
 }
