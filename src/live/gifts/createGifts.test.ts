@@ -77,6 +77,13 @@ it('asks how many pearls there are before it refuses, and not again after a lost
   expect(give).toHaveBeenCalledTimes(1);
 });
 
+it('says of a present that the member owns that it brings nothing', async () => {
+  given.mockResolvedValueOnce({ success: true, name: 'portrait' });
+  const portrait = { name: 'portrait', coin: 520, isPersonalPresent: true };
+  expect(await openRoom().sendGift(portrait)).toBe(true);
+  expect(say.mock.calls).toMatchObject([[{ gift: { name: 'portrait', coin: 0 } }]]);
+});
+
 it('gives nothing that the service refuses', async () => {
   const gifts = openRoom();
   given.mockRejectedValueOnce(new ServerError({ message: 'Sold out' }));

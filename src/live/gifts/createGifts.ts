@@ -114,7 +114,8 @@ export function createGifts(room: LiveRoom) {
     };
     messages.say({
       type: 'gift',
-      gift: { ...gift, coin: gift.coin ?? 0 },
+      // What the member owns brings the host nothing.
+      gift: { ...gift, coin: (!gift.isPersonalPresent && gift.coin) || 0 },
       payment,
       ...(receiveUser && { receiveUser }),
     });
