@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { readFileSync } from 'node:fs';
 import { WantTargetLabel } from '@/auth/onboarding/WantTargetLabel';
-import { PASSWORD } from './seed/accounts';
+import { PASSWORD } from './seed/written/accounts';
 import { type Backend, startBackend } from './server';
 import { presentNamed } from './world/presents';
 import type { World } from './world/World';

@@ -9,8 +9,8 @@ import { fillLiveRooms } from './residents/fillLiveRooms';
 import { startEvening, startResidents } from './residents/startResidents';
 import { makeRouter } from './routes/makeRouter';
 import { configuration } from './seed/configuration';
-import { barredByHosts } from './seed/crowds';
 import { populate } from './seed/populate';
+import { barredByHosts } from './seed/written/crowds';
 import { serveVoice } from './voice/serveVoice';
 import { World } from './world/World';
 

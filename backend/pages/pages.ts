@@ -1,6 +1,6 @@
 import type { Handler } from '../http/ApiRequest';
 import { shownFace } from '../world/Member';
-import { wordsFor } from '../world/words';
+import { say, wordsFor } from '../world/words';
 import { aboutPearls } from './aboutPearls';
 import { accountPages } from './accountPages';
 import { clanPages } from './clanPages';
@@ -23,6 +23,15 @@ const eventMessages = `{
   Schedule: 'show_event_schedule',
   'Live room': twiceEncoded({ isOrlemLiveCampaign: true, id: 109 }),
 }`;
+
+const howWasIt = say('How was it?', '感覺如何？', '어땠어요?');
+const anEvent = say('An event', '活動', '이벤트');
+const eachButton = say(
+  'Each button sends one message to the app.',
+  '每個按鈕會傳送一則訊息給 App。',
+  '버튼마다 앱에 메시지 하나를 보내요.',
+);
+const onAir = say('On air', '直播中', '방송 중');
 
 const opened = {
   en: { opening: 'Opening the app …', now: 'Open it now' },
@@ -59,8 +68,8 @@ export const pages: Record<string, Handler> = {
   'GET /event/{name}': (request) =>
     eventPage(request) ??
     htmlPage(
-      request.id === 'survey' ? 'How was it?' : 'An event',
-      '<p>Each button sends one message to the app.</p>',
+      wordsFor(request, request.id === 'survey' ? howWasIt : anEvent),
+      `<p>${wordsFor(request, eachButton)}</p>`,
       `${sendToApp}
       for (const [name, text] of Object.entries(${eventMessages})) {
         const button = document.createElement('button');
@@ -100,10 +109,14 @@ export const pages: Record<string, Handler> = {
       '이메일로 신청해 주세요. 이름과 회원 번호를 적어 보내시면 확인 후 답장을 드려요.',
     ],
   }),
-  'GET /lives-ol/{id}': ({ world, id }) => {
+  'GET /lives-ol/{id}': (request) => {
+    const { world, id } = request;
     const [host] = world.members.all.slice(Number(id) % world.members.all.length);
     const tune = host && world.files.hum(host, 4).asset?.url;
-    return htmlPage('On air', `<audio controls autoplay loop src="${tune}"></audio>`);
+    return htmlPage(
+      wordsFor(request, onAir),
+      `<audio controls autoplay loop src="${tune}"></audio>`,
+    );
   },
   'GET /identity-verification': about('identification-card', {
     en: ['Who are you?', 'Here members would show a document with their picture.'],
@@ -136,8 +149,8 @@ export const pages: Record<string, Handler> = {
     const { opening, now } = wordsFor(request, opened);
     const address = `/?link=${encodeURIComponent(world.files.address(`/applinks/${id}`))}`;
     return htmlPage(
-      'Orlem',
-      `<p>${opening}</p><a href="${escapeHtml(address)}">${now}</a>`,
+      opening,
+      `<a href="${escapeHtml(address)}">${now}</a>`,
       `location.replace(${JSON.stringify(address)});`,
     );
   },

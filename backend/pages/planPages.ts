@@ -1,21 +1,48 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { accountOf } from '../routes/store';
 import { productWithId } from '../world/products';
+import { languageFor, wordsFor } from '../world/words';
 import { escapeHtml, htmlPage } from './htmlPage';
 
-const planRow = (productId: string) => {
+const words = {
+  en: {
+    title: 'Your plans',
+    none: 'No plan runs on this account.',
+    renews: 'Renews after {0}',
+    end: 'End this plan',
+  },
+  zh: {
+    title: '你的方案',
+    none: '這個帳號沒有進行中的方案。',
+    renews: '{0}後自動續訂',
+    end: '結束這個方案',
+  },
+  ko: {
+    title: '내 요금제',
+    none: '이 계정에서 이용 중인 요금제가 없어요.',
+    renews: '{0} 뒤에 자동으로 갱신돼요',
+    end: '이 요금제 끝내기',
+  },
+};
+
+const planRow = (request: ApiRequest, productId: string) => {
+  const { renews, end } = wordsFor(request, words);
   const { amount = 1, unit = 'month' } = productWithId(productId)?.membership ?? {};
+  const time = new Intl.NumberFormat(languageFor(request), {
+    style: 'unit',
+    unit,
+    unitDisplay: 'long',
+  });
   return `<form method="post"><p><b>${escapeHtml(productId)}</b><br>
-    Renews every ${amount > 1 ? `${amount} ${unit}s` : unit}</p>
-    <button name="productId" value="${escapeHtml(productId)}">End this plan</button></form>`;
+    ${renews.replace('{0}', time.format(amount))}</p>
+    <button name="productId" value="${escapeHtml(productId)}">${end}</button></form>`;
 };
 
 const planPage = (request: ApiRequest) => {
+  const { title, none } = wordsFor(request, words);
   const plans = request.world.store.plans(accountOf(request));
-  return htmlPage(
-    'Your plans',
-    plans.map(planRow).join('') || '<p>No plan runs on this account.</p>',
-  );
+  const rows = plans.map((productId) => planRow(request, productId));
+  return htmlPage(title, rows.join('') || `<p>${none}</p>`);
 };
 
 /** Where the owner of a store account ends subscriptions. */

@@ -1,25 +1,11 @@
 import { entryOf } from '@/core/entryOf';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
+import { accounts, looks } from '../seed/written/signInAccounts';
 import { type Provider, providers } from '../world/Accounts';
 import { Refusal } from '../world/Refusal';
 import { notThere, unreadable, wrongCode } from '../world/refusals';
 import { wordsFor } from '../world/words';
 import { escapeHtml, htmlPage, post, sendToApp, unreached } from './htmlPage';
-
-/** The providers with accounts of their own. Signing in by phone has another page. */
-const looks: Partial<Record<Provider, { name: string; colour: string }>> = {
-  google: { name: 'Google', colour: '#4285f4' },
-  apple: { name: 'Apple', colour: '#8e8e93' },
-  line: { name: 'LINE', colour: '#18b504' },
-  kakao: { name: 'Kakao', colour: '#fbe500' },
-  facebook: { name: 'Facebook', colour: '#0866ff' },
-};
-
-/** Accounts that everybody has here, so that one press is enough. */
-const accounts = [
-  { name: 'Mia Chen', email: 'mia@mail.example' },
-  { name: 'Noah Park', email: 'noah@mail.example' },
-];
 
 const dialCodes: Record<string, string> = { TW: '+886', KR: '+82', JP: '+81' };
 

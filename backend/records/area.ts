@@ -17,6 +17,7 @@ const countries = feature(
   id: id === undefined ? undefined : String(id),
   name: properties.name,
   borders:
+    // biome-ignore lint/plugin: the form's name in the atlas
     geometry.type === 'Polygon'
       ? geometry.coordinates
       : geometry.type === 'MultiPolygon'

@@ -23,8 +23,9 @@ const toRoomOf = ({ name }: Member) =>
   );
 
 /** What an entry says to this reader. Those that call into a live room say it in the reader's language. */
-export const contentFor = ({ stream, from, ...entry }: Entry, reader: Member) => ({
+export const contentFor = ({ stream, from, present, ...entry }: Entry, reader: Member) => ({
   ...entry,
+  ...(present && { present: { ...present, gift_name: wordsFor(reader, present.title) } }),
   ...(stream && {
     message: wordsFor(reader, stream.host === from ? toOwn : toRoomOf(stream.host)),
     streamer_info: senderRecord(stream.host),

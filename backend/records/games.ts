@@ -34,7 +34,8 @@ export function dayRecord({ games }: World, me: Member, game: Game) {
           score: best.score,
           clear_picture: best.member.picture,
         }
-      : { user_id: 'None' },
+      : // biome-ignore lint/plugin: the app knows by it that there is nobody
+        { user_id: 'None' },
     current_user: { score: games.best(game, me)?.score ?? 0 },
   };
 }

@@ -1,12 +1,16 @@
-import { CHINESE } from '@/core/session/regions';
 import { giftRecord } from '../seed/giftPanel';
 import { type Member, shownFace } from '../world/Member';
-import { giftNameIn, likesFor, type Present, worthOf } from '../world/presents';
+import { likesFor, type Present, worthOf } from '../world/presents';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
+import { readerOf, say, wordsFor } from '../world/words';
 
 /** The words beside the name of the day's free gift. */
-export const freeWords = ({ gift_name }: Present) => ({ text: '今晚的星星', text_en: gift_name });
+export const freeWords = ({ title: { en, zh, ko } }: Present) => ({
+  text: zh,
+  text_en: en,
+  text_ko: ko,
+});
 
 /** Fields of free gifts and of those for pearls. */
 function nature(present: Present) {
@@ -22,8 +26,7 @@ export const givenGift = (
   { present, to, isRandom }: { present: Present; to: Member; isRandom?: boolean },
 ) => ({
   gift: {
-    ...giftRecord(present, files.address),
-    gift_name: giftNameIn(host.favor_languages[0], present),
+    ...giftRecord(present, files.address, readerOf(host)),
     coin: worthOf(present),
     likesCount: likesFor(worthOf(present)),
     ...(isRandom && { isRandom }),
@@ -38,7 +41,7 @@ export const givenEnvelope = ({ files }: World, { host }: Stream, coin: number) 
     name: 'red_envelope',
     coin,
     category: 'normal',
-    gift_name: host.favor_languages[0] === CHINESE ? '紅包' : 'Raffles',
+    gift_name: wordsFor(readerOf(host), say('Raffles', '紅包', '복주머니')),
     image: files.address('/pictures/emoji/red-envelope.webp'),
   },
 });

@@ -1,6 +1,6 @@
 import { withSigns } from '@/core/withSigns';
 import { readPage } from '../http/readPage';
-import { webPages } from '../seed/webPages';
+import { webPages } from '../seed/written/webPages';
 import type { World } from '../world/World';
 
 const LONGEST = 300;

@@ -16,7 +16,9 @@ export function timedOffers(member: Member) {
         time_limit: HOUR_S,
         purchase_desc,
         theme_color: '#FFC08F',
+        // biome-ignore lint/plugin: the same in all languages
         orlem_aurix: { ...texts, price: '{0}', item_name: 'Orlem Aurix' },
+        // biome-ignore lint/plugin: the same in all languages
         premium_aurix: { ...texts, price: '{0}', item_name: 'Premium Aurix' },
       },
     };

@@ -1,4 +1,4 @@
-import { answerTo, languageOf, pick, smallTalk } from '../seed/smallTalk';
+import { answerTo, languageOf, pick, smallTalk } from '../seed/written/smallTalk';
 import type { Member } from '../world/Member';
 import { mayMeet } from '../world/meeting';
 import type { Room } from '../world/Rooms';

@@ -1,5 +1,5 @@
-import { clanTalk } from '../seed/clanTalk';
-import { answerTo, languageOf, pick, smallTalk } from '../seed/smallTalk';
+import { clanTalk } from '../seed/written/clanTalk';
+import { answerTo, languageOf, pick, smallTalk } from '../seed/written/smallTalk';
 import type { Clan } from '../world/Clans';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';

@@ -1,4 +1,4 @@
-import { smallTalk } from '../seed/smallTalk';
+import { smallTalk } from '../seed/written/smallTalk';
 import { mayMeet } from '../world/meeting';
 import { suggested } from '../world/suggested';
 import type { World } from '../world/World';

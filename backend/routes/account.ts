@@ -1,7 +1,7 @@
 import type { account as family } from '@/api/routes/account';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
-import { schools } from '../seed/lists';
+import { schools } from '../seed/written/names';
 import { isEmailAddress } from '../world/Accounts';
 import { forgetMember } from '../world/forgetMember';
 import { RENAMING_PRICE } from '../world/prices';

@@ -1,20 +1,21 @@
 import type { common as family } from '@/api/routes/common';
 import { HOUR } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { interestsFor, schools } from '../seed/lists';
+import { interestsFor } from '../seed/lists';
+import { schools } from '../seed/written/names';
 import { likeBands } from '../world/presents';
 import { deadLink } from '../world/refusals';
 import { HIGHEST_LEVEL } from '../world/streamerLevel';
-import { wordsFor } from '../world/words';
+import { say, type Words, wordsFor } from '../world/words';
 import { receipts } from './receipts';
 
 /** A host's catnips for each can, by their level. What the level adds comes with the end of the month. */
 const catnipWeights = Array<number>(HIGHEST_LEVEL + 1).fill(1);
 
 /** Newcomers have not named their languages yet: their app tells. */
-const sample = (request: ApiRequest, emoji: string, en: string, zh: string, ko: string) => ({
+const sample = (request: ApiRequest, emoji: string, words: Words) => ({
   url: request.world.files.address(`/pictures/scene/${emoji}.webp`),
-  content: wordsFor(request, { en, zh, ko }),
+  content: wordsFor(request, words),
 });
 
 export const common: HandlersFor<typeof family> = {
@@ -25,26 +26,20 @@ export const common: HandlersFor<typeof family> = {
       sample(
         request,
         'beaming-face-with-smiling-eyes',
-        'Your face, in good light',
-        '光線充足的臉',
-        '밝은 곳에서 찍은 얼굴',
+        say('Your face, in good light', '光線充足的臉', '밝은 곳에서 찍은 얼굴'),
       ),
-      sample(request, 'sun', 'A place you like', '你喜歡的地方', '좋아하는 장소'),
+      sample(request, 'sun', say('A place you like', '你喜歡的地方', '좋아하는 장소')),
     ],
     bad_examples: [
       sample(
         request,
         'see-no-evil-monkey',
-        'Nobody can see you',
-        '看不見你的臉',
-        '얼굴이 보이지 않아요',
+        say('Nobody can see you', '看不見你的臉', '얼굴이 보이지 않아요'),
       ),
       sample(
         request,
         'busts-in-silhouette',
-        'Which one is you?',
-        '哪一個是你？',
-        '누가 당신인가요?',
+        say('Which one is you?', '哪一個是你？', '누가 당신인가요?'),
       ),
     ],
   }),

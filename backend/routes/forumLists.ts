@@ -6,6 +6,7 @@ import type { Post } from '../world/Forum';
 import type { Member } from '../world/Member';
 import { mayMeet } from '../world/meeting';
 import type { World } from '../world/World';
+import { say, wordsFor } from '../world/words';
 
 /** Where no resident writes in the asked language, members read English posts, too. */
 const readable = ({ forum, residents }: World, asked: number) =>
@@ -119,7 +120,16 @@ export const forumLists = {
       .slice(0, 20)
       .map(([text]) => ({ type: 'hashtag', text }));
     const isOpen = request.me.enable_sensitive_content;
-    return isOpen ? [{ type: 'category', text: 'Sex', category: 'sex' }, ...tags] : tags;
+    return isOpen
+      ? [
+          {
+            type: 'category',
+            text: wordsFor(request.me, say('Sex', '性愛話題', '성 이야기')),
+            category: 'sex',
+          },
+          ...tags,
+        ]
+      : tags;
   },
 
   fetchForumBroadcastList: (request) => ({ data: broadcasts(request) }),

@@ -6,11 +6,12 @@ import { drawing } from '../http/drawing';
 import { freeWords, givenGift } from '../records/gift';
 import { vipInfo } from '../records/levels';
 import type { Member } from '../world/Member';
-import { presentNamed, presents, worthOf } from '../world/presents';
+import { type Present, presentNamed, presents, worthOf } from '../world/presents';
 import type { Room } from '../world/Rooms';
 import { chatEnded, notThere, tooFewPearls } from '../world/refusals';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
+import { say, wordsFor } from '../world/words';
 import { roomOnAir } from './roomOnAir';
 
 /** The conversation that a present goes to, by the id sent with it. */
@@ -45,6 +46,9 @@ function mayLike({ clock }: World, stream: Stream, me: Member): boolean {
   return true;
 }
 
+const giftFor = ({ name }: Member, { title }: Present) =>
+  say(`For ${name}: ${title.en}`, `給 ${name}：${title.zh}`, `${name}님에게: ${title.ko}`);
+
 export const giving: Pick<
   HandlersFor<typeof contactFamily>,
   'givePresent' | 'giveStreamRoomLikes' | 'fetchFreeDailyPresent'
@@ -69,7 +73,7 @@ export const giving: Pick<
       present: { ...present, coin: worth, image },
       activity_amount,
       // Others in the clan have to see for whom it is.
-      message: room?.kind === 'clan' ? `For ${receiver.name}: ${present.gift_name}` : undefined,
+      message: room?.kind === 'clan' ? wordsFor(me, giftFor(receiver, present)) : undefined,
     };
     const entry = room && world.rooms.write(room, me, 'present', content, device);
     return {
@@ -105,9 +109,9 @@ export const giving: Pick<
     const count = world.gifts.freeOf(me);
     const free = presents.find(({ category }) => category === 'free');
     if (!free || count === 0) return {};
-    const { name, gift_name, emoji } = free;
+    const { name, title, emoji } = free;
     const image = world.files.address(`/pictures/emoji/${emoji}.webp`);
-    return { gift: { name, gift_name, image, count, ...freeWords(free) } };
+    return { gift: { name, gift_name: wordsFor(me, title), image, count, ...freeWords(free) } };
   },
 };
 

@@ -1,8 +1,8 @@
 import { ApiRequest, type Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { keeping } from '../http/keeping';
-import { songs } from '../seed/music';
 import { seatEmojis } from '../seed/seatEmojis';
+import { songs } from '../seed/written/music';
 import { notThere } from '../world/refusals';
 
 const WIDTHS = {

@@ -3,7 +3,10 @@ import type { Handler, HandlersFor } from '../http/ApiRequest';
 import { drawing } from '../http/drawing';
 import { type Attack, attackSigns } from '../world/Monsters';
 import { notThere } from '../world/refusals';
+import { say, wordsFor } from '../world/words';
 import { roomOnAir } from './roomOnAir';
+
+const found = (pearls: number) => say(`${pearls} pearls`, `${pearls} 顆珍珠`, `진주 ${pearls}개`);
 
 export const monsters: Pick<
   HandlersFor<typeof family>,
@@ -23,7 +26,7 @@ export const monsters: Pick<
     const pearls = world.monsters.open(world.monsters.withId(text('monster_name_id')), me);
     if (!pearls) return { success: false };
     const sample_url = world.files.address('/pictures/emoji/gem-stone.webp');
-    return { success: true, reward_info: { reward_name: `${pearls} pearls`, sample_url } };
+    return { success: true, reward_info: { reward_name: wordsFor(me, found(pearls)), sample_url } };
   },
 };
 

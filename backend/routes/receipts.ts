@@ -3,6 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import type { Member } from '../world/Member';
 import { productWithId } from '../world/products';
 import type { Transaction } from '../world/Store';
+import { type Reader, say, type Words, wordsFor } from '../world/words';
 
 const nothing = {
   is_premium: false,
@@ -12,18 +13,41 @@ const nothing = {
 };
 export const wholeMembership = ({ membership }: Member) => ({ ...nothing, ...membership });
 
-const refuse = (message: string): ReceiptReply => ({ success: false, message });
+const refuse = (reader: Reader, words: Words): ReceiptReply => ({
+  success: false,
+  message: wordsFor(reader, words),
+});
 
 /** Hands over what receipts say. Each purchase counts once, for its buyer, and only while its product is in the list. */
 function redeem({ world, me }: ApiRequest, transactions: readonly Transaction[]): ReceiptReply {
-  if (transactions.length === 0) return refuse('This receipt is not valid.');
+  if (transactions.length === 0)
+    return refuse(
+      me,
+      say('This receipt is not valid.', '這張收據無效。', '올바른 영수증이 아니에요.'),
+    );
   const own = transactions.filter(({ buyer }) => buyer === String(me.id));
-  if (own.length === 0) return refuse('This was bought for another member.');
+  if (own.length === 0)
+    return refuse(
+      me,
+      say(
+        'This was bought for another member.',
+        '這是為其他會員購買的。',
+        '다른 회원이 구매한 상품이에요.',
+      ),
+    );
   const bought = own.flatMap(({ orderId, productId }) => {
     const product = productWithId(productId);
     return product ? [{ order: orderId, product }] : [];
   });
-  if (bought.length === 0) return refuse('This is not for sale any more.');
+  if (bought.length === 0)
+    return refuse(
+      me,
+      say(
+        'This is not for sale any more.',
+        '這個商品已停止販售。',
+        '더 이상 판매하지 않는 상품이에요.',
+      ),
+    );
 
   const { wallet } = world;
   const isNew = bought.some(({ order, product }) => product.grants && !wallet.purchases.has(order));

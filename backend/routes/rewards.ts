@@ -9,6 +9,7 @@ import { Refusal } from '../world/Refusal';
 import { unknownCode, unreadable } from '../world/refusals';
 import { compensate, findPromDate, joinProm } from '../world/season';
 import type { World } from '../world/World';
+import { say, wordsFor } from '../world/words';
 import { accepted } from './accepted';
 import { LONGEST_CHOICE } from './lengths';
 import { wholeMembership } from './receipts';
@@ -82,7 +83,14 @@ export const rewards: HandlersFor<typeof family> = {
       increasing_coin,
       coin: me.coin,
       membership: wholeMembership(me),
-      message: `You got ${increasing_coin} cans.`,
+      message: wordsFor(
+        me,
+        say(
+          `You got ${increasing_coin} cans.`,
+          `獲得 ${increasing_coin} 個罐頭。`,
+          `${increasing_coin}캔을 받았어요.`,
+        ),
+      ),
     };
   },
   redeemXmasBadge: accepted,

@@ -4,6 +4,7 @@ import { currencies, type Product, productWithId } from '../world/products';
 import { Refusal } from '../world/Refusal';
 import { notThere } from '../world/refusals';
 import type { StorePurchase as Purchase } from '../world/Store';
+import { say, wordsFor } from '../world/words';
 
 /** How long the approval of a purchase takes, as by a parent. */
 const ALLOWED_AFTER_MS = 5_000;
@@ -45,6 +46,8 @@ function hasBegunForLess(request: ApiRequest, product: Product): boolean {
   });
 }
 
+const free = say('Free', '免費', '무료');
+
 function priced(request: ApiRequest, product: Product): StoreProduct {
   const { id, prices, firstPrices } = product;
   const currency = countries.find(([tag]) => tag.test(request.text('language')))?.[1] ?? 'USD';
@@ -60,7 +63,10 @@ function priced(request: ApiRequest, product: Product): StoreProduct {
     currencySymbol: written.format(0).replace(/[\d.]/g, ''),
     ...(first !== undefined &&
       !hasBegunForLess(request, product) && {
-        introductoryPrice: { price: first, text: first ? written.format(first) : 'Free' },
+        introductoryPrice: {
+          price: first,
+          text: first ? written.format(first) : wordsFor(request, free),
+        },
       }),
   };
 }

@@ -14,7 +14,7 @@ const PICKS = 10;
 const DAILY = 4;
 const THINKING_MS = 8_000;
 
-const dailyPick = (world: World) => `daily pick ${world.clock.day()}`;
+const dailyPick = (world: World) => `daily-pick ${world.clock.day()}`;
 
 /** Those of whom the member may greet one for free today. */
 const dailyPicks = (world: World, me: Member): Member[] =>

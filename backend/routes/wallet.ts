@@ -60,7 +60,7 @@ export const wallet: HandlersFor<typeof family> = {
   addGenderAgeFilterTicket: ({ world, me }) => {
     const talk = world.mates.all.findLast(({ members }) => members.includes(me));
     const isLong = talk && world.clock.now() - talk.at >= LONG_TALK_MS;
-    const isEarned = isLong && world.rewards.take(me, `filter ticket of ${talk.id}`);
+    const isEarned = isLong && world.rewards.take(me, `filter-ticket ${talk.id}`);
     if (isEarned) me.gender_ticket += 1;
     const isFirst = isEarned && world.rewards.take(me, 'first filter ticket');
     return { first_gender_ticket_reward_flag: Boolean(isFirst) };

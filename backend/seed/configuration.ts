@@ -1,4 +1,5 @@
 import type { World } from '../world/World';
+import { wordsIn } from '../world/words';
 import { eventEffects } from './eventEffects';
 import { events } from './events';
 import { giftPanel } from './giftPanel';
@@ -16,33 +17,41 @@ const stickers = (address: (path: string) => string) => [
 ];
 
 /** Subjects of hosts and live rooms. */
-const subjects = [
-  { category: 'chat', text: '聊天', text_ja: '雑談', text_ko: '대화', text_en: 'Talk' },
-  { category: 'music', text: '音樂', text_ja: '音楽', text_ko: '음악', text_en: 'Music' },
-  { category: 'late_night', text: '深夜', text_ja: '深夜', text_ko: '심야', text_en: 'Late night' },
-];
+const subjects = {
+  chat: { en: 'Talk', zh: '聊天', ko: '대화', ja: '雑談' },
+  music: { en: 'Music', zh: '音樂', ko: '음악', ja: '音楽' },
+  late_night: { en: 'Late night', zh: '深夜', ko: '심야', ja: '深夜' },
+};
 
-/** A tab's name in a region. Others read English. */
-const nameIn = (region: string, en: string, tw: string, ja: string, ko: string) =>
-  ({ tw, ja, ko })[region] ?? en;
+/** The subjects with their names in all languages, from which the app chooses. */
+const categories = Object.entries(subjects).map(([category, { en, zh, ko, ja }]) => ({
+  category,
+  text: zh,
+  text_ja: ja,
+  text_ko: ko,
+  text_en: en,
+}));
 
 const subjectTabs = (region: string) =>
-  subjects.map(({ category, text, text_ja, text_ko, text_en }) => ({
-    default_text: nameIn(region, text_en, text, text_ja, text_ko),
+  Object.entries(subjects).map(([category, words]) => ({
+    default_text: wordsIn(region, words),
     category,
     version: 1,
   }));
 
 const hostTabs = (region: string) => {
   const all = [
-    { default_text: nameIn(region, 'All', '全部', 'すべて', '전체'), version: 1 },
     {
-      default_text: nameIn(region, 'Fewer cans', '省罐頭', 'お得', '캔 절약'),
+      default_text: wordsIn(region, { en: 'All', zh: '全部', ja: 'すべて', ko: '전체' }),
+      version: 1,
+    },
+    {
+      default_text: wordsIn(region, { en: 'Fewer cans', zh: '省罐頭', ja: 'お得', ko: '캔 절약' }),
       api: 'cheap',
       version: 1,
     },
     {
-      default_text: nameIn(region, 'Video', '視訊', 'ビデオ', '영상'),
+      default_text: wordsIn(region, { en: 'Video', zh: '視訊', ja: 'ビデオ', ko: '영상' }),
       api: 'video_angels',
       version: 1,
     },
@@ -53,13 +62,13 @@ const hostTabs = (region: string) => {
 
 const roomTabs = (region: string) => [
   {
-    default_text: nameIn(region, 'Popular', '熱門', '人気', '인기'),
+    default_text: wordsIn(region, { en: 'Popular', zh: '熱門', ja: '人気', ko: '인기' }),
     api: 'hot_streamer_ranking',
     plan_id: 1,
     version: 1,
   },
   {
-    default_text: nameIn(region, 'Global', '全球', '世界', '글로벌'),
+    default_text: wordsIn(region, { en: 'Global', zh: '全球', ja: '世界', ko: '글로벌' }),
     category: 'global',
     api: 'global_streamer_ranking',
     version: 1,
@@ -98,11 +107,11 @@ export const configuration = ({ files: { address }, members }: World) => ({
     ...tabsPerRegion(hostTabs),
     tabs_v4: hostTabs('tw'),
   },
-  angel_category: subjects,
-  radio_category: subjects,
+  angel_category: categories,
+  radio_category: categories,
   stream_setting_hint: {
     enabled: true,
-    text: `<p><a href="${address('/Web/tutorial/live/')}">Your first stream · 第一次開播</a></p>`,
+    text: `<p><a href="${address('/Web/tutorial/live/')}">Your first stream · 第一次開播 · 첫 방송</a></p>`,
   },
   ...giftPanel(regions, address),
   // Chinese members' stickers have no ending, and English ones have none.

@@ -1,27 +1,27 @@
-import { CHINESE } from '@/core/session/regions';
 import { DAY } from '@/core/time/units';
 import { sceneSeconds } from '../../assets/giftScenes';
-import { giftNameIn, type Present, presents } from '../world/presents';
+import { type Present, presents } from '../world/presents';
+import { type Reader, readerIn, say, wordsFor } from '../world/words';
 
 const tabs = [
-  ['normal', 'Popular', '熱門'],
-  ['special', 'Special', '特別'],
-  ['noble', 'Noble', '貴族'],
-  ['pearl', 'Pearls', '珍珠'],
-  ['gashapon', 'Gacha', '扭蛋'],
-  ['upgrade', 'Growing', '成長'],
-  ['my_presents', 'Yours', '專屬'],
+  ['normal', say('Popular', '熱門', '인기')],
+  ['special', say('Special', '特別', '스페셜')],
+  ['noble', say('Noble', '貴族', '노블')],
+  ['pearl', say('Pearls', '珍珠', '진주')],
+  ['gashapon', say('Gacha', '扭蛋', '뽑기')],
+  ['upgrade', say('Growing', '成長', '성장')],
+  ['my_presents', say('Yours', '專屬', '내 선물')],
 ] as const;
 
 const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
 
 /** A present as the gift panel's configuration has it, with the files that fill the stage. */
-export function giftRecord(present: Present, address: (path: string) => string) {
-  const { name, gift_name, coin, emoji, category, scene, sound, allowsCombo } = present;
+export function giftRecord(present: Present, address: (path: string) => string, reader: Reader) {
+  const { name, title, coin, emoji, category, scene, sound, allowsCombo } = present;
   const { contents, times, days, isLoud } = present;
   return {
     name,
-    gift_name,
+    gift_name: wordsFor(reader, title),
     coin,
     category,
     version: 1,
@@ -45,26 +45,21 @@ export function giftRecord(present: Present, address: (path: string) => string) 
 
 /** The gift panel's offers in each region. Chinese members' lists have no ending. */
 export function giftPanel(regions: readonly string[], address: (path: string) => string) {
-  const gifts = presents
-    .filter(({ category }) => category !== 'free')
-    .map((present) => giftRecord(present, address));
-  const chinese = gifts.map((gift) => ({
-    ...gift,
-    gift_name: giftNameIn(CHINESE, gift),
-  }));
+  const sold = presents.filter(({ category }) => category !== 'free');
   return Object.fromEntries([
     ['normal_gift_tab', tabs.map(([category]) => category)],
     ['admin_gift_tab', tabs.map(([category]) => category)],
     ...regions.flatMap((region) => {
       const ending = region === 'tw' ? '' : `_${region}`;
-      const named = tabs.map(([category, english, chinese]) => ({
+      const reader = readerIn(region);
+      const named = tabs.map(([category, words]) => ({
         category,
         event_name: category,
         version: 1,
-        text: region === 'tw' ? chinese : english,
+        text: wordsFor(reader, words),
       }));
       return [
-        [`radio_gifts${ending}_v2`, region === 'tw' ? chinese : gifts],
+        [`radio_gifts${ending}_v2`, sold.map((present) => giftRecord(present, address, reader))],
         [`radio_gift_tabs${ending}`, named],
       ];
     }),

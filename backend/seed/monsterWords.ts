@@ -1,4 +1,6 @@
-/** The words around monsters, by the language of the rooms; all others read English. */
+import { readerOf, type Words, wordsFor } from '../world/words';
+
+/** The words around monsters. */
 interface MonsterWords {
   low_attack: string;
   high_attack: string;
@@ -12,22 +14,20 @@ interface MonsterWords {
   room: string;
 }
 
-const english: MonsterWords = {
-  low_attack: 'Bullets',
-  high_attack: 'Bomb',
-  prepare: 'Something is rattling the cans … A monster is on its way!',
-  start: 'The monster is here, and it is hungry. Everybody at it!',
-  bomb: (name) => `${name} has thrown a bomb at the monster!`,
-  lastHit: (name) => `${name} has brought the monster down!`,
-  report: 'The monster has fallen!',
-  hunters: 'Bravest hunters',
-  helpers: 'With the help of',
-  room: 'Room of the day',
-};
-
-const words: Record<number, MonsterWords> = {
-  1: english,
-  2: {
+const words: Words<MonsterWords> = {
+  en: {
+    low_attack: 'Bullets',
+    high_attack: 'Bomb',
+    prepare: 'Something is rattling the cans … A monster is on its way!',
+    start: 'The monster is here, and it is hungry. Everybody at it!',
+    bomb: (name) => `${name} has thrown a bomb at the monster!`,
+    lastHit: (name) => `${name} has brought the monster down!`,
+    report: 'The monster has fallen!',
+    hunters: 'Bravest hunters',
+    helpers: 'With the help of',
+    room: 'Room of the day',
+  },
+  zh: {
     low_attack: '子彈',
     high_attack: '炸彈',
     prepare: '罐頭堆裡有動靜……怪獸要來了！',
@@ -39,7 +39,7 @@ const words: Record<number, MonsterWords> = {
     helpers: '並肩作戰的夥伴',
     room: '今日最強直播間',
   },
-  6: {
+  ja: {
     low_attack: '弾',
     high_attack: '爆弾',
     prepare: '缶がガタガタ……モンスターが近づいています！',
@@ -51,7 +51,7 @@ const words: Record<number, MonsterWords> = {
     helpers: '一緒に戦った仲間',
     room: '今日のルーム',
   },
-  10: {
+  ko: {
     low_attack: '총알',
     high_attack: '폭탄',
     prepare: '캔이 덜컹거려요… 몬스터가 오고 있어요!',
@@ -65,4 +65,6 @@ const words: Record<number, MonsterWords> = {
   },
 };
 
-export const monsterWords = (language: number): MonsterWords => words[language] ?? english;
+/** For live rooms of a language, by its id. */
+export const monsterWords = (language: number): MonsterWords =>
+  wordsFor(readerOf({ favor_languages: [language] }), words);

@@ -3,21 +3,22 @@ import { DAY, HOUR, MINUTE } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import { presentNamed } from '../world/presents';
 import type { World } from '../world/World';
-import { accounts, PASSWORD } from './accounts';
 import { gatherAdmirers } from './admirers';
-import { fillForum } from './chatter';
-import { gatherClans } from './clans';
-import { gatherCrowds } from './crowds';
 import { flags } from './flags';
 import { appointKnights } from './knights';
 import { rememberLikes } from './levels';
-import { gatherPassersby } from './passersby';
-import { people } from './people';
 import { playGames } from './playGames';
-import { megaphones, posts } from './posts';
-import { fillProfiles } from './profiles';
 import { rememberSupport } from './support';
 import { rememberWork } from './work';
+import { accounts, PASSWORD } from './written/accounts';
+import { fillForum } from './written/chatter';
+import { gatherClans } from './written/clans';
+import { gatherCrowds } from './written/crowds';
+import { gatherPassersby } from './written/passersby';
+import { people } from './written/people';
+import { megaphones, posts } from './written/posts';
+import { fillProfiles } from './written/profiles';
+import { friendsWords } from './written/smallTalk';
 
 /** The figures of an experienced host. */
 const known = { followers: 320, max_concurrent_user: 64, streamer_likes: 21_300 };
@@ -171,9 +172,7 @@ function welcome(world: World, now: number): void {
     if (!member.name) continue;
     const chinese = member.languages[0] === 2;
     const friends = chinese ? [rain, zhe] : [mia, theo];
-    const hello = chinese
-      ? ['嗨！今天過得如何？', '週末要不要一起聊聊？']
-      : ['Hey! How was your day?', 'I drew you a street.'];
+    const hello = chinese ? friendsWords.zh : friendsWords.en;
     friends.forEach((friend, i) => {
       const room = world.rooms.befriend(friend, member);
       world.rooms.write(room, friend, 'message', { message: hello[i], at: now - (i + 1) * HOUR });

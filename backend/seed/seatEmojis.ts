@@ -1,42 +1,49 @@
 import type { Motion } from '../pictures/moveEmoji';
+import type { Words } from '../world/words';
 
 interface SeatEmoji {
   emoji: string;
   motion: Motion;
-  names: { en: string; zh: string; ko: string; ar: string };
+  names: Words;
 }
-
-const names = (en: string, zh: string, ko: string, ar: string) => ({ en, zh, ko, ar });
 
 /** Emojis that members on a seat can move over their face. */
 export const seatEmojis: Readonly<Record<string, SeatEmoji>> = {
   laugh: {
     emoji: 'face-with-tears-of-joy',
     motion: 'shake',
-    names: names('Haha', '大笑', '하하', 'هاها'),
+    names: { en: 'Haha', zh: '大笑', ko: '하하', ar: 'هاها' },
   },
   love: {
     emoji: 'smiling-face-with-heart-eyes',
     motion: 'beat',
-    names: names('Love it', '好愛', '좋아', 'أحبه'),
+    names: { en: 'Love it', zh: '好愛', ko: '좋아', ar: 'أحبه' },
   },
   clap: {
     emoji: 'clapping-hands',
     motion: 'shake',
-    names: names('Bravo', '鼓掌', '박수', 'برافو'),
+    names: { en: 'Bravo', zh: '鼓掌', ko: '박수', ar: 'برافو' },
   },
   kiss: {
     emoji: 'face-blowing-a-kiss',
     motion: 'beat',
-    names: names('Kiss', '飛吻', '쪽', 'قبلة'),
+    names: { en: 'Kiss', zh: '飛吻', ko: '쪽', ar: 'قبلة' },
   },
-  wow: { emoji: 'astonished-face', motion: 'jump', names: names('Wow', '驚訝', '우와', 'واو') },
+  wow: {
+    emoji: 'astonished-face',
+    motion: 'jump',
+    names: { en: 'Wow', zh: '驚訝', ko: '우와', ar: 'واو' },
+  },
   cry: {
     emoji: 'loudly-crying-face',
     motion: 'shake',
-    names: names('Sob', '大哭', '엉엉', 'أبكي'),
+    names: { en: 'Sob', zh: '大哭', ko: '엉엉', ar: 'أبكي' },
   },
-  party: { emoji: 'party-popper', motion: 'jump', names: names('Party', '慶祝', '파티', 'حفلة') },
+  party: {
+    emoji: 'party-popper',
+    motion: 'jump',
+    names: { en: 'Party', zh: '慶祝', ko: '파티', ar: 'حفلة' },
+  },
 };
 
 const SIDES = 6;
@@ -56,7 +63,7 @@ export const onAirEmojis = (address: (path: string) => string) => [
     name: 'dice',
     type: DICE,
     version: 1,
-    emoji_name: names('Dice', '骰子', '주사위', 'نرد'),
+    emoji_name: { en: 'Dice', zh: '骰子', ko: '주사위', ar: 'نرد' },
     image: address('/pictures/emoji/game-die.webp'),
   },
   ...Array.from({ length: SIDES }, (_, side) => ({

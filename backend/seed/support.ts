@@ -1,6 +1,6 @@
 import { DAY } from '@/core/time/units';
 import type { World } from '../world/World';
-import { people } from './people';
+import { people } from './written/people';
 
 const DAYS = 27;
 

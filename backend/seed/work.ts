@@ -2,7 +2,7 @@ import { DAY, HOUR, MINUTE } from '@/core/time/units';
 import { BONUS_AFTER, payBonuses } from '../world/levelBonus';
 import { beginOf } from '../world/spans';
 import type { World } from '../world/World';
-import { people } from './people';
+import { people } from './written/people';
 
 const DAYS = 110;
 

@@ -2,6 +2,7 @@ import type { EntryKind } from '@/models/entryKinds';
 import type { Call } from './Calls';
 import type { Clock } from './Clock';
 import type { Member, Picture } from './Member';
+import type { Present } from './presents';
 import { notThere } from './refusals';
 import type { Stream } from './Streams';
 import type { WorldEmitter } from './WorldEvents';
@@ -19,7 +20,7 @@ export interface Entry {
   readonly audio_duration?: number;
   readonly picture?: Picture;
   readonly gift?: { id: number; name: string; image: string; coin: number; pack_type: string };
-  readonly present?: { id: number; gift_name: string; image: string; coin: number };
+  readonly present?: Pick<Present, 'id' | 'title' | 'coin'> & { image: string };
   /** The live room that the other is called into. */
   readonly stream?: Stream;
   readonly call?: Call;

@@ -6,7 +6,7 @@ import type { World } from './World';
 /** The pearls in the capsules of the machine. */
 const capsules = [5, 5, 5, 10, 10, 20, 50];
 
-const drawOf = ({ clock }: World) => `clan draw ${clock.day()}`;
+const drawOf = ({ clock }: World) => `clan-draw ${clock.day()}`;
 
 /** Members of clans open one capsule a day. */
 export const mayDraw = (world: World, member: Member): boolean =>

@@ -1,7 +1,7 @@
-import { CHINESE } from '@/core/session/regions';
 import type { GiftScene } from '../../assets/giftScenes';
 import type { GiftSound } from '../../assets/giftSounds';
 import { stickers as appStickers, type StickerPack } from '../../assets/stickers';
+import { say, type Words } from './words';
 
 /** The page of the gift panel on which a present stands. Those `inside` another one only come out of it. */
 type Category =
@@ -34,7 +34,7 @@ export interface Present extends Extras {
   readonly id: number;
   /** The key by which it is sent. */
   readonly name: string;
-  readonly gift_name: string;
+  readonly title: Words;
   /** Cans; for those of the category `pearl`, pearls. */
   readonly coin: number;
   readonly emoji: string;
@@ -43,7 +43,7 @@ export interface Present extends Extras {
 
 type Row = [
   name: string,
-  giftName: string,
+  title: Words,
   coin: number,
   emoji: string,
   category: Category,
@@ -51,34 +51,69 @@ type Row = [
 ];
 
 const rows: Row[] = [
-  ['coffee', 'Coffee', 5, 'hot-beverage', 'normal'],
-  ['cookie', 'Cookie', 10, 'cookie', 'normal'],
-  ['rose', 'Rose', 20, 'rose', 'normal', { times: 2 }],
-  ['ice_cream', 'Ice cream', 30, 'soft-ice-cream', 'normal'],
+  ['coffee', say('Coffee', '咖啡', '커피'), 5, 'hot-beverage', 'normal'],
+  ['cookie', say('Cookie', '餅乾', '쿠키'), 10, 'cookie', 'normal'],
+  ['rose', say('Rose', '玫瑰', '장미'), 20, 'rose', 'normal', { times: 2 }],
+  ['ice_cream', say('Ice cream', '冰淇淋', '아이스크림'), 30, 'soft-ice-cream', 'normal'],
   [
     'plush_bear',
-    'Plush bear',
+    say('Plush bear', '小熊玩偶', '곰 인형'),
     66,
     'teddy-bear',
     'normal',
     { scene: 'plush_bear', allowsCombo: true },
   ],
-  ['bouquet', 'Bouquet', 99, 'bouquet', 'normal', { scene: 'bouquet', sound: 'chime' }],
+  [
+    'bouquet',
+    say('Bouquet', '花束', '꽃다발'),
+    99,
+    'bouquet',
+    'normal',
+    { scene: 'bouquet', sound: 'chime' },
+  ],
   [
     'surprise',
-    'Surprise box',
+    say('Surprise box', '驚喜盒', '깜짝 상자'),
     50,
     'wrapped-gift',
     'normal',
     { contents: { cookie: 13, plush_bear: 8, bouquet: 8 } },
   ],
-  ['cake', 'Cake', 150, 'birthday-cake', 'special', { scene: 'cake', sound: 'birthday' }],
-  ['lantern', 'Sky lantern', 188, 'red-paper-lantern', 'special', { scene: 'lantern', days: 3 }],
-  ['guitar', 'Serenade', 299, 'guitar', 'special', { scene: 'guitar', sound: 'serenade' }],
-  ['fireworks', 'Fireworks', 520, 'fireworks', 'special', { scene: 'fireworks', sound: 'fanfare' }],
+  [
+    'cake',
+    say('Cake', '蛋糕', '케이크'),
+    150,
+    'birthday-cake',
+    'special',
+    { scene: 'cake', sound: 'birthday' },
+  ],
+  [
+    'lantern',
+    say('Sky lantern', '天燈', '풍등'),
+    188,
+    'red-paper-lantern',
+    'special',
+    { scene: 'lantern', days: 3 },
+  ],
+  [
+    'guitar',
+    say('Serenade', '小夜曲', '세레나데'),
+    299,
+    'guitar',
+    'special',
+    { scene: 'guitar', sound: 'serenade' },
+  ],
+  [
+    'fireworks',
+    say('Fireworks', '煙火', '불꽃놀이'),
+    520,
+    'fireworks',
+    'special',
+    { scene: 'fireworks', sound: 'fanfare' },
+  ],
   [
     'lucky_cat',
-    'Lucky cat',
+    say('Lucky cat', '招財貓', '복고양이'),
     888,
     'smiling-cat-with-heart-eyes',
     'special',
@@ -86,103 +121,86 @@ const rows: Row[] = [
   ],
   [
     'hot_air_balloon',
-    'Balloon ride',
+    say('Balloon ride', '熱氣球', '열기구'),
     999,
     'balloon',
     'special',
     { scene: 'balloon', sound: 'serenade' },
   ],
-  ['crown', 'Crown', 1999, 'crown', 'noble', { scene: 'crown', sound: 'fanfare', isLoud: true }],
+  [
+    'crown',
+    say('Crown', '皇冠', '왕관'),
+    1999,
+    'crown',
+    'noble',
+    { scene: 'crown', sound: 'fanfare', isLoud: true },
+  ],
   [
     'rocket',
-    'Rocket',
+    say('Rocket', '火箭', '로켓'),
     5200,
     'rocket',
     'noble',
     { scene: 'rocket', sound: 'fanfare', isLoud: true },
   ],
-  ['pearl_shell', 'Shell', 5, 'spiral-shell', 'pearl'],
-  ['dolphin', 'Dolphin', 20, 'dolphin', 'pearl', { scene: 'dolphin' }],
+  ['pearl_shell', say('Shell', '貝殼', '조개껍데기'), 5, 'spiral-shell', 'pearl'],
+  ['dolphin', say('Dolphin', '海豚', '돌고래'), 20, 'dolphin', 'pearl', { scene: 'dolphin' }],
   [
     'toy_machine',
-    'Toy machine',
+    say('Toy machine', '扭蛋機', '장난감 뽑기'),
     30,
     'slot-machine',
     'gashapon',
     { contents: { toy_duck: 17, toy_panda: 7, toy_unicorn: 1 } },
   ],
-  ['toy_duck', 'Duckling', 10, 'baby-chick', 'inside'],
-  ['toy_panda', 'Panda', 40, 'panda', 'inside'],
-  ['toy_unicorn', 'Unicorn', 300, 'unicorn', 'inside', { scene: 'unicorn', sound: 'fanfare' }],
-  ['seedling', 'Seedling', 10, 'seedling', 'upgrade', { threshold: 3 }],
-  ['tulip', 'Tulip', 20, 'tulip', 'upgrade', { threshold: 5 }],
+  ['toy_duck', say('Duckling', '小鴨', '아기 오리'), 10, 'baby-chick', 'inside'],
+  ['toy_panda', say('Panda', '貓熊', '판다'), 40, 'panda', 'inside'],
+  [
+    'toy_unicorn',
+    say('Unicorn', '獨角獸', '유니콘'),
+    300,
+    'unicorn',
+    'inside',
+    { scene: 'unicorn', sound: 'fanfare' },
+  ],
+  ['seedling', say('Seedling', '幼苗', '새싹'), 10, 'seedling', 'upgrade', { threshold: 3 }],
+  ['tulip', say('Tulip', '鬱金香', '튤립'), 20, 'tulip', 'upgrade', { threshold: 5 }],
   [
     'cherry_tree',
-    'Cherry blossom',
+    say('Cherry blossom', '櫻花', '벚꽃'),
     40,
     'cherry-blossom',
     'upgrade',
     { threshold: 10, scene: 'blossom' },
   ],
-  ['own_portrait', 'Your portrait', 520, 'framed-picture', 'my_presents', { scene: 'portrait' }],
+  [
+    'own_portrait',
+    say('Your portrait', '你的肖像', '나의 초상화'),
+    520,
+    'framed-picture',
+    'my_presents',
+    { scene: 'portrait' },
+  ],
   [
     'party_hat',
-    'Party hat',
+    say('Party hat', '派對帽', '파티 모자'),
     88,
     'partying-face',
     'my_birthday_gift',
     { scene: 'cake', sound: 'birthday' },
   ],
-  ['evening_star', 'Evening star', 0, 'glowing-star', 'free'],
+  ['evening_star', say('Evening star', '今晚的星星', '저녁 별'), 0, 'glowing-star', 'free'],
 ];
 
-export const presents: Present[] = rows.map(
-  ([name, gift_name, coin, emoji, category, extras], i) => ({
-    id: i + 1,
-    name,
-    gift_name,
-    coin,
-    emoji,
-    category,
-    ...extras,
-  }),
-);
-
-/** The presents' names in Taiwan. */
-const chineseNames: Readonly<Record<string, string>> = {
-  coffee: '咖啡',
-  cookie: '餅乾',
-  rose: '玫瑰',
-  ice_cream: '冰淇淋',
-  plush_bear: '小熊玩偶',
-  bouquet: '花束',
-  surprise: '驚喜盒',
-  cake: '蛋糕',
-  lantern: '天燈',
-  guitar: '小夜曲',
-  fireworks: '煙火',
-  lucky_cat: '招財貓',
-  hot_air_balloon: '熱氣球',
-  crown: '皇冠',
-  rocket: '火箭',
-  pearl_shell: '貝殼',
-  dolphin: '海豚',
-  toy_machine: '扭蛋機',
-  toy_duck: '小鴨',
-  toy_panda: '貓熊',
-  toy_unicorn: '獨角獸',
-  seedling: '幼苗',
-  tulip: '鬱金香',
-  cherry_tree: '櫻花',
-  own_portrait: '你的肖像',
-  party_hat: '派對帽',
-};
-
-/** A present's name in live rooms of this language. */
-export const giftNameIn = (
-  language: number | undefined,
-  { name, gift_name }: Pick<Present, 'name' | 'gift_name'>,
-): string => (language === CHINESE && chineseNames[name]) || gift_name;
+export const presents: Present[] = rows.map(([name, title, coin, emoji, category, extras], i) => ({
+  id: i + 1,
+  name,
+  title,
+  coin,
+  emoji,
+  category,
+  ...extras,
+}));
 
 /** In a live room a present brings its price times the rate of its band, in likes. */
 export const likeBands = [

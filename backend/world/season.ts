@@ -3,9 +3,16 @@ import { visibleTo } from './meeting';
 import { Refusal } from './Refusal';
 import { unknownCode } from './refusals';
 import type { World } from './World';
+import { say, wordsFor } from './words';
 
 export const PROM_CODE = 'PROM27';
 const OWED_CANS = 100;
+
+const thanks = say(
+  `${OWED_CANS} cans are yours. Thank you for your patience.`,
+  `${OWED_CANS} 個罐頭送給你，謝謝你的耐心等候。`,
+  `${OWED_CANS}캔을 드렸어요. 기다려 주셔서 고마워요.`,
+);
 
 export function joinProm(me: Member, code: string): void {
   if (code !== PROM_CODE) throw unknownCode();
@@ -38,5 +45,5 @@ export function compensate(me: Member) {
     });
   me.coin += OWED_CANS;
   Object.assign(me, { android_compensation: { enabled: false } });
-  return { coin: me.coin, message: `${OWED_CANS} cans are yours. Thank you for your patience.` };
+  return { coin: me.coin, message: wordsFor(me, thanks) };
 }

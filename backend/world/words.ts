@@ -1,4 +1,6 @@
 import { entryOf } from '@/core/entryOf';
+import { contentLanguage, servedAs } from '@/core/session/regions';
+import type { Member } from './Member';
 
 /** What the service says, in each language that the app speaks throughout. Some of it is there in others, too. */
 export type Words<Said = string> = Readonly<
@@ -36,6 +38,13 @@ export const readerIn = (region: string): Reader => ({
 
 export const wordsIn = <Said>(region: string, words: Words<Said>): Said =>
   wordsFor(readerIn(region), words);
+
+/** In a live room everybody reads the host's language, by the region for which they stream. */
+export const readerOf = ({
+  favor_languages: [region],
+}: Pick<Member, 'favor_languages'>): Reader => ({
+  language: contentLanguage(servedAs(region)),
+});
 
 /** For whatever only a fault of the program can cause. */
 export const somethingWrong: Words = {

@@ -2,7 +2,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { ApiRequest } from '../../backend/http/ApiRequest';
 import { ownRecord } from '../../backend/records/member';
 import { makeRouter } from '../../backend/routes/makeRouter';
-import { accounts, PASSWORD } from '../../backend/seed/accounts';
+import { accounts, PASSWORD } from '../../backend/seed/written/accounts';
 import { World } from '../../backend/world/World';
 
 const world = new World('http://localhost');

@@ -1,4 +1,4 @@
-import { roomTalk } from '../../backend/seed/roomTalk';
+import { roomTalk } from '../../backend/seed/written/roomTalk';
 import type { Figures, Ground } from './ground';
 import { openPhone, phones, ready } from './phone';
 import { watchPictures } from './pictures';

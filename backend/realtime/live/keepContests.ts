@@ -1,6 +1,6 @@
-import { CHINESE } from '@/core/session/regions';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
+import { readerOf, say, wordsFor } from '../../world/words';
 import type { Database } from '../database/Database';
 import { announceIn, nodeOf } from './rooms';
 
@@ -17,22 +17,28 @@ const contestant = ({ id, host, roomname }: Stream) => ({
 const notices = {
   begun: {
     type: 'stream_room_pk_notification_start',
-    text: 'The PK has begun! Each gift to your streamer counts 🎁',
-    zh: 'PK 開始！送給直播主的每份禮物都算分 🎁',
+    text: say(
+      'The PK has begun! Each gift to your streamer counts 🎁',
+      'PK 開始！送給直播主的每份禮物都算分 🎁',
+      'PK가 시작됐어요! 스트리머에게 보낸 선물이 모두 점수가 돼요 🎁',
+    ),
   },
   ended: {
     type: 'stream_room_pk_notification_end',
-    text: 'The PK is over. Thank you for your gifts!',
-    zh: 'PK 結束，謝謝大家的禮物！',
+    text: say(
+      'The PK is over. Thank you for your gifts!',
+      'PK 結束，謝謝大家的禮物！',
+      'PK가 끝났어요. 선물 고마워요!',
+    ),
   },
-  gone: { type: 'stream_room_pk_notification_leave', text: '', zh: '' },
+  gone: { type: 'stream_room_pk_notification_leave', text: say('', '', '') },
 } as const;
 
 /** Brings contests and invitations into the hosts' rooms. */
 export function keepContests({ clock, events }: World, live: Database): void {
-  const tell = (stream: Stream, { type, text, zh }: (typeof notices)[keyof typeof notices]) => {
-    const isChinese = stream.host.favor_languages[0] === CHINESE;
-    announceIn(live, stream, { type, room_id: stream.id, text: isChinese ? zh : text });
+  const tell = (stream: Stream, { type, text }: (typeof notices)[keyof typeof notices]) => {
+    const said = wordsFor(readerOf(stream.host), text);
+    announceIn(live, stream, { type, room_id: stream.id, text: said });
   };
 
   events.on('contest', ({ contest, step, isCut }) => {

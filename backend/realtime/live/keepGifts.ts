@@ -1,6 +1,16 @@
+import type { Member } from '../../world/Member';
+import type { Present } from '../../world/presents';
 import type { World } from '../../world/World';
+import { readerOf, say, wordsFor } from '../../world/words';
 import type { Database } from '../database/Database';
 import { announceIn } from './rooms';
+
+const lastOne = ({ name }: Member, { title }: Present) =>
+  say(
+    `${name} has given the last ${title.en}!`,
+    `${name} 送出了最後一個${title.zh}！`,
+    `${name}님이 마지막 ${title.ko} 선물을 보냈어요!`,
+  );
 
 const regions = ['en', 'zh', 'hk', 'jp', 'ko', 'th'];
 
@@ -23,7 +33,7 @@ export function keepGifts({ events, files, gifts, streams }: World, live: Databa
         type: 'g_ban_last_hit',
         room_id: stream.id,
         named: [by.id],
-        text: `${by.name} has given the last ${present.gift_name}!`,
+        text: wordsFor(readerOf(stream.host), lastOne(by, present)),
         url: files.address('/event/gifts'),
       });
   });

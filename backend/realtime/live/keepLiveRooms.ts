@@ -1,5 +1,5 @@
 import { MINUTE } from '@/core/time/units';
-import { musicList } from '../../seed/music';
+import { musicList } from '../../seed/written/music';
 import { ABSENCE_MS } from '../../world/Attendance';
 import { isListening, type Stream, viewersIn } from '../../world/Streams';
 import type { World } from '../../world/World';

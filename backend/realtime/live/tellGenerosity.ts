@@ -1,8 +1,7 @@
-import { CHINESE } from '@/core/session/regions';
 import type { Member } from '../../world/Member';
-import { giftNameIn } from '../../world/presents';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';
+import { readerOf, say, type Words, wordsFor } from '../../world/words';
 import type { Database } from '../database/Database';
 import { announceIn, nodeOf, senderOf } from './rooms';
 
@@ -17,7 +16,7 @@ interface News {
   /** Where it happened. */
   room: Stream;
   image: string;
-  text: (isChinese: boolean) => string;
+  text: Words;
 }
 
 /** Lists the envelopes of live rooms there, and tells the other rooms what was given. */
@@ -37,8 +36,7 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
     const shared = { type, room_id: room.id, user: senderOf(by), named, gift: { image } };
     for (const stream of streams.onAir) {
       if (stream === room) continue;
-      const isChinese = stream.host.favor_languages[0] === CHINESE;
-      announceIn(live, stream, { ...shared, text: text(isChinese) });
+      announceIn(live, stream, { ...shared, text: wordsFor(readerOf(stream.host), text) });
     }
   };
 
@@ -51,10 +49,11 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
       by: giver,
       room: stream,
       image: files.address('/pictures/emoji/red-envelope.webp'),
-      text: (isChinese) =>
-        isChinese
-          ? `${giver.name} 在 ${stream.host.name} 的直播間發了 ${cans} 罐頭的紅包！`
-          : `${giver.name} is raffling ${cans} cans in the room of ${stream.host.name}!`,
+      text: say(
+        `${giver.name} is raffling ${cans} cans in the room of ${stream.host.name}!`,
+        `${giver.name} 在 ${stream.host.name} 的直播間發了 ${cans} 罐頭的紅包！`,
+        `${giver.name}님이 ${stream.host.name}님의 방에서 ${cans}캔 복주머니를 열었어요!`,
+      ),
     });
   });
   events.on('marquee', ({ stream, by, present }) => {
@@ -64,10 +63,11 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
       by,
       room: stream,
       image: files.address(`/pictures/emoji/${present.emoji}.webp`),
-      text: (isChinese) =>
-        isChinese
-          ? `${by.name} 送給 ${host} ${giftNameIn(CHINESE, present)}！`
-          : `${by.name} has given ${host} a present: ${present.gift_name}!`,
+      text: say(
+        `${by.name} has given ${host} a present: ${present.title.en}!`,
+        `${by.name} 送給 ${host} ${present.title.zh}！`,
+        `${by.name}님이 ${host}님에게 ${present.title.ko} 선물을 보냈어요!`,
+      ),
     });
   });
 }

@@ -1,6 +1,6 @@
 import type { Database } from '../../realtime/database/Database';
 import { follow, type Heard, hearIn, nodeOf, sayIn } from '../../realtime/live/rooms';
-import { answerTo, languageOf, smallTalk } from '../../seed/smallTalk';
+import { answerTo, languageOf, smallTalk } from '../../seed/written/smallTalk';
 import type { Member } from '../../world/Member';
 import type { Stream } from '../../world/Streams';
 import type { World } from '../../world/World';

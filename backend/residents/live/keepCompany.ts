@@ -1,6 +1,6 @@
 import type { Database } from '../../realtime/database/Database';
 import { follow, type Message, nodeOf, sayIn, seatOf } from '../../realtime/live/rooms';
-import { roomTalk } from '../../seed/roomTalk';
+import { roomTalk } from '../../seed/written/roomTalk';
 import type { Member } from '../../world/Member';
 import { mayMeet } from '../../world/meeting';
 import { bullets } from '../../world/prices';

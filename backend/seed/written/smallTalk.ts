@@ -68,3 +68,9 @@ export function answerTo(message: string, talk: SmallTalk, turn: number): string
   if (greeting.test(message)) return pick(talk.hello, turn);
   return pick(/[?？]\s*$/.test(message) ? talk.replies : talk.answers, turn);
 }
+
+/** What the friends of a new account have written to it. */
+export const friendsWords = {
+  en: ['Hey! How was your day?', 'I drew you a street.'],
+  zh: ['嗨！今天過得如何？', '週末要不要一起聊聊？'],
+};

@@ -1,4 +1,4 @@
-import type { Song } from '../voice/compose';
+import type { Song } from '../../voice/compose';
 
 /** Songs that hosts can play behind their voice. */
 export const songs: readonly (Song & { id: string; name: string; emoji: string })[] = [

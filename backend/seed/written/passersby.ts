@@ -1,6 +1,6 @@
 import { HOUR } from '@/core/time/units';
-import type { Member } from '../world/Member';
-import type { World } from '../world/World';
+import type { Member } from '../../world/Member';
+import type { World } from '../../world/World';
 
 /** Those who fill the lists: members whom one has never met, all of them online. */
 interface Circle {

@@ -1,5 +1,5 @@
-import type { Member } from '../world/Member';
-import type { World } from '../world/World';
+import type { Member } from '../../world/Member';
+import type { World } from '../../world/World';
 
 interface Details {
   /** Emojis, each a picture after the first one. */

@@ -1,7 +1,7 @@
 import { CHINESE } from '@/core/session/regions';
 import { HOUR } from '@/core/time/units';
-import type { Member } from '../world/Member';
-import type { World } from '../world/World';
+import type { Member } from '../../world/Member';
+import type { World } from '../../world/World';
 
 /** Posts of an ordinary day, and the answers to them. */
 interface Chatter {

@@ -1,4 +1,4 @@
-import type { Member } from '../world/Member';
+import type { Member } from '../../world/Member';
 
 /** Everybody here signs in with this password. */
 export const PASSWORD = 'orlem2027';

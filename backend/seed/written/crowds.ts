@@ -1,5 +1,5 @@
-import type { Member } from '../world/Member';
-import type { World } from '../world/World';
+import type { Member } from '../../world/Member';
+import type { World } from '../../world/World';
 
 /** A page of the lists of members holds 50. */
 const PAGE = 50;

@@ -1,9 +1,9 @@
 import { DAY, HOUR } from '@/core/time/units';
-import type { Clan } from '../world/Clans';
-import { clanLevels } from '../world/clanRules';
-import type { Member } from '../world/Member';
-import { beginOf } from '../world/spans';
-import type { World } from '../world/World';
+import type { Clan } from '../../world/Clans';
+import { clanLevels } from '../../world/clanRules';
+import type { Member } from '../../world/Member';
+import { beginOf } from '../../world/spans';
+import type { World } from '../../world/World';
 import { clanTalk } from './clanTalk';
 import { languageOf } from './smallTalk';
 
