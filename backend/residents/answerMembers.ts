@@ -31,9 +31,13 @@ export function answerMembers(world: World): void {
     const resident = room.members.find((member) => residents.has(member));
     if (!resident || relations.has('block', entry.from, resident)) return;
     if (entry.kind === 'like') relations.set('like', resident, entry.from);
-    const message = entry.message ?? (entry.kind === 'like' ? 'hi' : '');
-    const talk = smallTalk[languageOf(message || (resident.name ?? ''))] ?? smallTalk[1];
-    if (talk) say(room, resident, answerTo(message, talk, room.entries.length));
+    const { message, from, kind } = entry;
+    const language = message ? languageOf(message) : from.languages[0];
+    const talk = smallTalk[language ?? 1] ?? smallTalk[1];
+    const turn = room.entries.length;
+    if (!talk) return;
+    if (message) say(room, resident, answerTo(message, talk, turn));
+    else say(room, resident, pick(kind === 'like' ? talk.hello : talk.smiles, turn));
   });
 
   events.on('call', ({ call, to, step }) => {

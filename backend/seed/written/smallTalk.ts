@@ -4,6 +4,8 @@ interface SmallTalk {
   readonly answers: readonly string[];
   /** To a question. */
   readonly replies: readonly string[];
+  /** To what has no words, such as a sticker. */
+  readonly smiles: readonly string[];
 }
 
 export const smallTalk: Record<number, SmallTalk> = {
@@ -21,6 +23,7 @@ export const smallTalk: Record<number, SmallTalk> = {
       'Honestly? I would say music. And you?',
       'Let me think about it over a tea. What about you?',
     ],
+    smiles: ['Haha, that made me smile 😊', 'That says it all 😄'],
   },
   2: {
     hello: ['嗨！很高興認識你。', '你好呀，正想找人聊天。'],
@@ -31,6 +34,7 @@ export const smallTalk: Record<number, SmallTalk> = {
       '等等要不要通話？用說的比較快。',
     ],
     replies: ['好問題，我想想。你呢？', '大概是音樂吧，你呢？', '看天氣決定，哈哈。'],
+    smiles: ['哈哈，好可愛 😊', '我笑出來了 😄'],
   },
   6: {
     hello: ['こんばんは！メッセージうれしいです。'],
@@ -40,11 +44,13 @@ export const smallTalk: Record<number, SmallTalk> = {
       'ふふ、笑っちゃいました。',
     ],
     replies: ['うーん、難しい質問。あなたは？', 'たぶん音楽かな。'],
+    smiles: ['かわいい 😊', '笑っちゃいました 😄'],
   },
   10: {
     hello: ['안녕하세요! 반가워요.'],
     answers: ['오, 더 들려주세요!', '그 기분 알아요.', '하하, 덕분에 웃었어요.'],
     replies: ['음… 좋은 질문이네요. 당신은요?', '아마 음악이요!'],
+    smiles: ['하하, 귀여워요 😊', '덕분에 웃었어요 😄'],
   },
 };
 
