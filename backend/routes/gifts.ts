@@ -6,12 +6,11 @@ import { drawing } from '../http/drawing';
 import { freeWords, givenGift } from '../records/gift';
 import { vipInfo } from '../records/levels';
 import type { Member } from '../world/Member';
-import { type Present, presentNamed, presents, worthOf } from '../world/presents';
+import { presentNamed, presents, worthOf } from '../world/presents';
 import type { Room } from '../world/Rooms';
-import { chatEnded, notThere, tooFewPearls } from '../world/refusals';
+import { chatEnded, notThere, outOfReach, tooFewPearls } from '../world/refusals';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
-import { say, wordsFor } from '../world/words';
 import { roomOnAir } from './roomOnAir';
 
 /** The conversation that a present goes to, by the id sent with it. */
@@ -46,9 +45,6 @@ function mayLike({ clock }: World, stream: Stream, me: Member): boolean {
   return true;
 }
 
-const giftFor = ({ name }: Member, { title }: Present) =>
-  say(`For ${name}: ${title.en}`, `給 ${name}：${title.zh}`, `${name}님에게: ${title.ko}`);
-
 export const giving: Pick<
   HandlersFor<typeof contactFamily>,
   'givePresent' | 'giveStreamRoomLikes' | 'fetchFreeDailyPresent'
@@ -58,6 +54,8 @@ export const giving: Pick<
     const receiver = partner('other_user_id');
     const { present, price, take } = world.gifts.choose(me, receiver, text('name'));
     const room = roomOfPresent(request);
+    // Somebody else in the conversation may have blocked the giver.
+    if (room && !room.members.includes(receiver)) throw outOfReach();
     const stream = has('room_history_id') ? roomOnAir(request) : undefined;
     if (room?.endsAt && room.endsAt < world.clock.now()) throw chatEnded();
     const coin = world.wallet.pay(me, price);
@@ -72,8 +70,7 @@ export const giving: Pick<
     const content = {
       present: { ...present, coin: worth, image },
       activity_amount,
-      // Others in the clan have to see for whom it is.
-      message: room?.kind === 'clan' ? wordsFor(me, giftFor(receiver, present)) : undefined,
+      to: room?.kind === 'clan' ? receiver : undefined,
     };
     const entry = room && world.rooms.write(room, me, 'present', content, device);
     return {

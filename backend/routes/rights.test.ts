@@ -191,6 +191,7 @@ describe('two members, one of whom has blocked the other', () => {
     ];
     const inRoom = { room_history_id: stream?.id, other_user_id: other.id };
     const gift = { name: 'rose', other_user_id: other.id };
+    const cat = world.members.add({ name: 'Cat' }).id;
     return [
       [`POST /api/professions/${other.id}/like`],
       [`POST /api/professions/${other.id}/dial`],
@@ -206,6 +207,8 @@ describe('two members, one of whom has blocked the other', () => {
       [`POST /api/mates/${mate.id}/decide`, { decision: 'yes', price: 50 }],
       ['POST /api/professions/give_present', gift],
       ['POST /api/professions/give_present', { ...gift, room_id: room.id }],
+      // For somebody else, into this conversation.
+      ['POST /api/professions/give_present', { ...gift, other_user_id: cat, room_id: room.id }],
       ['POST /api/professions/give_present', { ...gift, ...inRoom }],
       ['POST /api/professions/give_stream_room_likes', { ...inRoom, is_free_like: true }],
       ['POST /api/professions/send_red_envelope', { ...inRoom, coin: 100 }],

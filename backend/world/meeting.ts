@@ -1,6 +1,6 @@
 import { ageOn } from '@/core/time/birthdays';
 import type { Member } from './Member';
-import { Refusal } from './Refusal';
+import { outOfReach } from './refusals';
 import type { Sums } from './Sums';
 import { beginOf } from './spans';
 import type { World } from './World';
@@ -31,12 +31,7 @@ export const mayMeet = (world: World, me: Member, other: Member): boolean =>
 
 /** Asked by everything that brings two members together. The words are the same for whoever has blocked the other. */
 export function refuseApart(world: World, me: Member, other: Member): void {
-  if (!mayMeet(world, me, other))
-    throw new Refusal({
-      en: 'This member cannot be reached.',
-      zh: '目前無法聯絡這位會員。',
-      ko: '이 회원에게 연락할 수 없어요.',
-    });
+  if (!mayMeet(world, me, other)) throw outOfReach();
 }
 
 /** Members decide whether others find them. Residents always want to be found. */

@@ -111,3 +111,10 @@ export const namelessClan = () =>
 
 export const wordless = () =>
   new Refusal({ en: 'Please write something.', zh: '請寫點內容。', ko: '내용을 입력해 주세요.' });
+
+export const outOfReach = () =>
+  new Refusal({
+    en: 'This member cannot be reached.',
+    zh: '目前無法聯絡這位會員。',
+    ko: '이 회원에게 연락할 수 없어요.',
+  });
