@@ -49,8 +49,8 @@ type Place = (scene: Scene) => () => unknown;
 const loaded =
   (route: string, enter: (scene: Scene) => unknown = () => {}): Place =>
   (scene) => {
-    const fields = { limit: 1000, ...Object(enter(scene)) };
-    return () => scene.ask(scene.ann, route, fields);
+    const { id, ...fields } = Object(enter(scene));
+    return () => scene.ask(scene.ann, route.replace('ID', id), { limit: 1000, ...fields });
   };
 
 const post = ({ world, bob }: Scene) => world.forum.publish(bob, { title: `${bob.name} writes` });
@@ -83,6 +83,17 @@ function deviceOf(member: Member) {
 const usual: readonly State[] = ['nothing', 'reported', 'incognito'];
 /** Where she is beside him, without being led to him. */
 const beside: readonly State[] = ['nothing', 'has blocked', 'reported', 'incognito', 'banned'];
+
+/** Where they are together already, Ann goes on seeing whoever has blocked her, or is banned for a while. */
+const shared: readonly State[] = ['nothing', 'has blocked', 'reported', 'incognito', 'banned'];
+
+/** Cat leads a clan in which Bob says something. */
+function clanOf({ world, ann, bob, cat }: Scene) {
+  const clan = world.clans.create(cat, { name: `Owls ${cat.id}`, description: '' });
+  for (const member of [ann, bob]) world.clans.join(clan, member);
+  world.rooms.write(clan.room, bob, 'message', { message: `${bob.name} says hi` });
+  return clan;
+}
 
 const places: Record<string, readonly [place: Place, seen: readonly State[]]> = {
   'a match': [
@@ -188,6 +199,25 @@ const places: Record<string, readonly [place: Place, seen: readonly State[]]> = 
       world.relations.set('pick', ann, bob);
     }),
     usual,
+  ],
+  'the chats': [
+    loaded('GET /api/rooms', ({ world, ann, bob }) => {
+      world.rooms.write(world.rooms.befriend(ann, bob), bob, 'message', { message: 'Hi' });
+      return { type: 'normal' };
+    }),
+    shared,
+  ],
+  'a clan': [loaded('GET /api/groups/ID', (scene) => ({ id: clanOf(scene).id })), shared],
+  'the talk of a clan': [
+    loaded('GET /api/group_rooms/histories', (scene) => ({ group_room_id: clanOf(scene).room.id })),
+    shared,
+  ],
+  'the newest line of a clan': [
+    loaded('GET /api/rooms', (scene) => {
+      clanOf(scene);
+      return { type: 'professional' };
+    }),
+    shared,
   ],
   'the followers': [
     loaded('GET /api/me/fans', ({ world, ann, bob }) => world.relations.set('follow', bob, ann)),

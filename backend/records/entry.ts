@@ -1,5 +1,7 @@
 import { entryKinds } from '@/models/entryKinds';
 import type { Member } from '../world/Member';
+import { maySee } from '../world/meeting';
+import type { Present } from '../world/presents';
 import { type Entry, isAnonymous, type Room } from '../world/Rooms';
 import type { World } from '../world/World';
 import { say, wordsFor } from '../world/words';
@@ -22,10 +24,21 @@ const toRoomOf = ({ name }: Member) =>
     `${name} 님의 라이브에 같이 가요!`,
   );
 
+const presentFor = ({ name }: Member, { title }: Pick<Present, 'title'>) =>
+  say(`For ${name}: ${title.en}`, `給 ${name}：${title.zh}`, `${name}님에게: ${title.ko}`);
+
 /** What an entry says to this reader. Those that call into a live room say it in the reader's language. */
-export const contentFor = ({ stream, from, present, ...entry }: Entry, reader: Member) => ({
+export const contentFor = (
+  world: World,
+  { stream, from, to, present, ...entry }: Entry,
+  reader: Member,
+) => ({
   ...entry,
   ...(present && { present: { ...present, gift_name: wordsFor(reader, present.title) } }),
+  // Others in the clan have to see for whom it is.
+  ...(to &&
+    present &&
+    maySee(world, reader, to) && { message: wordsFor(reader, presentFor(to, present)) }),
   ...(stream && {
     message: wordsFor(reader, stream.host === from ? toOwn : toRoomOf(stream.host)),
     streamer_info: senderRecord(stream.host),
@@ -34,7 +47,7 @@ export const contentFor = ({ stream, from, present, ...entry }: Entry, reader: M
 
 /** An entry as the newest one of a room shows it, with its kind as a word. */
 export function entryRecord(world: World, entry: Entry, reader: Member) {
-  const { id, key, kind, at, call, ...rest } = contentFor(entry, reader);
+  const { id, key, kind, at, call, ...rest } = contentFor(world, entry, reader);
   const { from } = entry;
   const { text } = world.clock;
   const time = (moment: number | undefined) => moment && text(moment);

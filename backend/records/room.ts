@@ -1,6 +1,7 @@
 import type { Member } from '../world/Member';
 import { maySee } from '../world/meeting';
 import { type Entry, isAnonymous, type Room, type RoomKind } from '../world/Rooms';
+import { entriesFor, unreadBy } from '../world/reading';
 import type { World } from '../world/World';
 import { entryRecord } from './entry';
 import { memberRecord } from './member';
@@ -68,14 +69,14 @@ const previews: Partial<Record<Entry['kind'], string>> = {
 export const changedAt = ({ entries, since }: Room): number => entries.at(-1)?.at ?? since;
 
 export function roomRecord(world: World, room: Room, me: Member) {
-  const entry = room.entries.at(-1);
+  const entry = entriesFor(world, me, room).at(-1);
   const latest = entry && entryRecord(world, entry, me);
   const clan = room.kind === 'clan' ? world.clans.of(me) : undefined;
   return {
     ...roomHead(world, room, me),
-    other: partnerRecord(world, room, me),
-    unread_count: world.rooms.unread(room, me),
-    updated_at: world.clock.text(changedAt(room)),
+    other: clan ? undefined : partnerRecord(world, room, me),
+    unread_count: unreadBy(world, me, room),
+    updated_at: world.clock.text(entry?.at ?? room.since),
     detail: latest?.message ?? (entry && previews[entry.kind]) ?? '',
     latest_room_history: latest,
     ...(clan && { is_group_room: true, name: clan.name, group_picture: clan.picture }),

@@ -1,12 +1,13 @@
 import type { clans as family } from '@/api/routes/clans';
 import { shuffled } from '@/core/shuffled';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { clanMemberRecord, clanRecord } from '../records/clan';
+import { clanMemberRecord, clanRecord, rosterFor } from '../records/clan';
 import { senderRecord } from '../records/entry';
 import type { Clan } from '../world/Clans';
-import { mayMeet } from '../world/meeting';
+import { mayMeet, maySee } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
+import { unreadBy } from '../world/reading';
 import { mute, pageOf, shareStream, writeSticker, writeText } from './conversation';
 import { LONGEST_INTRO, LONGEST_NAME } from './lengths';
 
@@ -20,13 +21,18 @@ const clanOf = ({ world, text }: ApiRequest): Clan => world.clans.withId(text('g
 const ledClan = ({ world, me, text, id }: ApiRequest): Clan =>
   world.clans.ledBy(me, id || text('group_id') || text('id'));
 
+/** Clans that the member may find. Whoever has blocked them would never let them in. */
+const openClans = ({ world, me }: ApiRequest): Clan[] =>
+  world.clans.all.filter(({ president }) => mayMeet(world, me, president));
+
 const room = ({ world, me, text }: ApiRequest): Room => world.rooms.of(me, text('group_room_id'));
 
 export const clans: HandlersFor<typeof family> = {
-  fetchClanGroups: ({ world, page, flag }) => {
-    const { all } = world.clans;
-    const chosen = flag('random') ? shuffled(all).slice(0, SUGGESTED) : page(all);
-    return chosen.map((clan) => clanRecord(world, clan));
+  fetchClanGroups: (request) => {
+    const { world, me, page, flag } = request;
+    const open = openClans(request);
+    const chosen = flag('random') ? shuffled(open).slice(0, SUGGESTED) : page(open);
+    return chosen.map((clan) => clanRecord(world, clan, me));
   },
   createClanGroups: ({ world, me, text, number }) => {
     const picture = world.files.picturesOf(me).get(number('image'));
@@ -34,7 +40,7 @@ export const clans: HandlersFor<typeof family> = {
     const clan = { name, description: text('description', LONGEST_INTRO), picture };
     return { success: Boolean(world.clans.found(me, clan)) };
   },
-  fetchClan: ({ world, id }) => clanRecord(world, world.clans.withId(id)),
+  fetchClan: ({ world, me, id }) => clanRecord(world, world.clans.withId(id), me),
   updateClan: (request) => {
     const clan = ledClan(request);
     const { world, has, text } = request;
@@ -50,15 +56,17 @@ export const clans: HandlersFor<typeof family> = {
     return { success: true, coin: clan.coin };
   },
   clanCoin: ({ world, id }) => ({ coin: world.clans.withId(id).coin }),
-  fetchSearchClan: ({ world, text }) => {
-    const keyword = text('keyword').toLowerCase();
-    return world.clans.all
+  fetchSearchClan: (request) => {
+    const keyword = request.text('keyword').toLowerCase();
+    return openClans(request)
       .filter(({ id, name }) => String(id) === keyword || name.toLowerCase().includes(keyword))
-      .map((clan) => clanRecord(world, clan));
+      .map((clan) => clanRecord(request.world, clan, request.me));
   },
   fetchClanMembers: (request) => {
     const clan = clanOf(request);
-    return clan.room.members.map((member) => clanMemberRecord(request.world, clan, member));
+    return rosterFor(request.world, clan, request.me).map((member) =>
+      clanMemberRecord(request.world, clan, member),
+    );
   },
   fetchClanApplyList: (request) => {
     const { world, me } = request;
@@ -114,7 +122,7 @@ export const clans: HandlersFor<typeof family> = {
   },
 
   groupChatroomUnreadStatus: (request) => ({
-    unread_count: request.world.rooms.unread(clanOf(request).room, request.me),
+    unread_count: unreadBy(request.world, request.me, clanOf(request).room),
   }),
   fetchGroupRoom: (request) => {
     const { world, me } = request;
@@ -124,7 +132,7 @@ export const clans: HandlersFor<typeof family> = {
       id: clanRoom.id,
       me: senderRecord(me),
       others: clanRoom.members
-        .filter((member) => member !== me)
+        .filter((member) => member !== me && maySee(world, me, member))
         .map((member) => (clan ? clanMemberRecord(world, clan, member) : senderRecord(member))),
       state: clanRoom.muted.has(me) ? 'block' : 'normal',
       histories: pageOf(request, clanRoom),

@@ -6,14 +6,16 @@ import { stickerRecord } from '../records/sticker';
 import { refuseApart } from '../world/meeting';
 import { MESSAGE_PRICE } from '../world/prices';
 import type { Entry, Room } from '../world/Rooms';
+import { entriesFor } from '../world/reading';
 import { chatEnded, wordless } from '../world/refusals';
 
 // Shared by the chats of friends, strangers and clans. Each of them names its room in its own way.
 
 /** A page of the entries, counted from the newest end and sent with the oldest one first. */
 export function pageOf({ world, me, number, rows }: ApiRequest, room: Room) {
-  const end = room.entries.length - number('offset');
-  return room.entries
+  const entries = entriesFor(world, me, room);
+  const end = entries.length - number('offset');
+  return entries
     .slice(Math.max(0, end - rows()), Math.max(0, end))
     .map((entry) => historyRecord(world, room, entry, me));
 }

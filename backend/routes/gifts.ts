@@ -11,6 +11,7 @@ import type { Room } from '../world/Rooms';
 import { chatEnded, notThere, outOfReach, tooFewPearls } from '../world/refusals';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
+import { wordsFor } from '../world/words';
 import { roomOnAir } from './roomOnAir';
 
 /** The conversation that a present goes to, by the id sent with it. */

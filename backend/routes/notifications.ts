@@ -4,6 +4,7 @@ import { notificationRecords } from '../records/notifications';
 import { isGone } from '../records/room';
 import { mayMeet } from '../world/meeting';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
+import { unreadBy } from '../world/reading';
 
 const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): Room[] =>
   world.rooms.all.filter(
@@ -12,7 +13,7 @@ const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): 
       room.members.includes(me) &&
       !room.muted.has(me) &&
       !isGone(world, room, me) &&
-      world.rooms.unread(room, me) !== 0,
+      unreadBy(world, me, room) !== 0,
   );
 
 /** Calls of guests that the member, a paid host, did not take. */

@@ -71,12 +71,12 @@ export const rankings: HandlersFor<typeof family> = {
   },
   fetchgGlobalDonatorsRanking: (request) => ranking(request, 'given'),
   fetchDonatorsRanking: (request) => ({ users: supporters(request, request.other) }),
-  fetchClanRanking: ({ world, page, text }) => {
+  fetchClanRanking: ({ world, me, page, text }) => {
     const sums = text('duration') === 'week' ? world.clans.thisWeek : undefined;
     const activity = (clan: Clan) => world.clans.activity(clan, sums);
     return {
       groups: page(world.clans.all.toSorted((a, b) => activity(b) - activity(a))).map((clan) => ({
-        ...clanRecord(world, clan),
+        ...clanRecord(world, clan, me),
         activity_amount: activity(clan),
       })),
     };

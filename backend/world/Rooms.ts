@@ -21,6 +21,8 @@ export interface Entry {
   readonly picture?: Picture;
   readonly gift?: { id: number; name: string; image: string; coin: number; pack_type: string };
   readonly present?: Pick<Present, 'id' | 'title' | 'coin'> & { image: string };
+  /** In a clan, for whom a present is. */
+  readonly to?: Member;
   /** The live room that the other is called into. */
   readonly stream?: Stream;
   readonly call?: Call;
@@ -189,9 +191,9 @@ export class Rooms {
   }
 
   /** How much of it the member has not read. A friend who is new to them has no number, and is unread all the same. */
-  unread(room: Room, member: Member): number | undefined {
-    if (isOfFriends(room) && room.entries.length === 0 && !room.read.has(member)) return undefined;
-    return room.entries.filter(
+  unread(room: Room, member: Member, entries = room.entries): number | undefined {
+    if (isOfFriends(room) && entries.length === 0 && !room.read.has(member)) return undefined;
+    return entries.filter(
       ({ id, from, call }) =>
         from !== member && id > (room.read.get(member) ?? 0) && !isTaken(call),
     ).length;

@@ -6,6 +6,7 @@ import { roomHead } from '../../records/room';
 import type { Call, CallStep } from '../../world/Calls';
 import type { Member } from '../../world/Member';
 import type { Entry, Room } from '../../world/Rooms';
+import { isFor } from '../../world/reading';
 import type { World } from '../../world/World';
 import type { Connections } from '../Connections';
 import type { Database } from '../database/Database';
@@ -14,7 +15,7 @@ import { receive } from '../receive';
 /** A line as a member's device gets it. */
 function lineFor(world: World, room: Room, entry: Entry, member: Member) {
   const { from } = entry;
-  const { id, key, kind, at, call, price, ...content } = contentFor(entry, member);
+  const { id, key, kind, at, call, price, ...content } = contentFor(world, entry, member);
   const head = roomHead(world, room, member);
   const { mode, liked, liked_by_other, room_state, is_random_text_room } = head;
   return {
@@ -49,6 +50,7 @@ export function tellMembers(
     // While a random text chat runs, its own socket carries it.
     if (!news || (room.kind === 'random_text' && room.endsAt)) return;
     for (const member of room.members) {
+      if (!isFor(world, member, entry)) continue;
       const written = member === entry.from ? device : undefined;
       push(member, news, lineFor(world, room, entry, member), written);
     }

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { blocked, isBlocked } from '@/core/blocked';
 import { Strings } from '@/i18n/Strings';
 import { EmptyState } from '@/ui/EmptyState';
 import { PendingPart } from '@/ui/PendingPart';
 import { PillTabs } from '@/ui/PillTabs';
+import { isPresident } from '../state/clanRules';
 import { useClan } from '../state/ownClan';
 import { ActiveMemberRow } from './ActiveMemberRow';
 import type { ClanTabProps } from './OwnClan';
@@ -12,7 +14,11 @@ import type { ClanTabProps } from './OwnClan';
 export function ClanMembersTab({ navigator }: ClanTabProps) {
   const { weekActivityList, allActivityList, weekActivityAmount } = useClan();
   const [period, setPeriod] = useState(0);
-  const shown = period === 0 ? weekActivityList : allActivityList;
+  blocked.use();
+  // Everybody gets the same list. The leader has to see who is there.
+  const shown = (period === 0 ? weekActivityList : allActivityList).filter(
+    ({ id }) => isPresident() || !isBlocked(id),
+  );
   return (
     <View style={styles.tab}>
       <View>

@@ -11,7 +11,7 @@ import { ListRow } from '@/ui/ListRow';
 import { openProfile } from '@/ui/members/openProfile';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { keyMembers, membersOf } from '../state/clanRules';
+import { countOf, keyMembers, membersOf } from '../state/clanRules';
 import { LeaderChip } from './ActiveMemberRow';
 
 /** The leader and a few others; the row above opens the full list. */
@@ -21,7 +21,7 @@ export function KeyMembers({ clan, navigator }: { clan: Clan; navigator: Navigat
     <Group>
       <ListRow
         title={Strings.clanViewKeyMembers}
-        value={`${members.length}/${figureText(clan.membersLimit)}`}
+        value={`${countOf(clan)}/${figureText(clan.membersLimit)}`}
         onPress={() =>
           navigator.push({
             screen: 'views.ClanMembersListView',

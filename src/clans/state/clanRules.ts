@@ -17,9 +17,12 @@ export const isPresident = () => session.user?.groupConfig?.role === ClanRole.Pr
 
 export const membersOf = ({ members }: Clan): Clan[] => ModelMapper(members ?? [], Clan);
 
-/** Whether the clan is full. Lists have only the number of members, the clan itself has all of them. */
-export const isFull = ({ members, membersCount, membersLimit }: Clan): boolean =>
-  membersLimit !== undefined && (members?.length ?? membersCount ?? 0) >= membersLimit;
+/** How many belong to the clan. Those whom the member has blocked are not among the `members`. */
+export const countOf = ({ members, membersCount }: Clan): number =>
+  membersCount ?? members?.length ?? 0;
+
+export const isFull = (clan: Clan): boolean =>
+  clan.membersLimit !== undefined && countOf(clan) >= clan.membersLimit;
 
 const KEY_MEMBERS = 5;
 

@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { renewBlocked } from '@/core/blocked';
 import { withChanges } from '@/core/createPagedList';
 import { createSlice } from '@/core/createSlice';
 import { EventBus, type Subscription } from '@/core/EventBus';
@@ -133,6 +134,7 @@ let news: Subscription[] = [];
 export function followClan(id: Id): () => void {
   if (!sameId(store.get().id, id)) forget(id);
   void renewClan();
+  void renewBlocked();
   followers += 1;
   if (followers === 1) {
     news = [

@@ -164,6 +164,19 @@ it('has no partner to write to when the service refuses the conversation', async
   expect(model.get()).toMatchObject({ other: undefined, refusal: 'This chat does not exist.' });
 });
 
+it('goes on in a clan without those whom the member blocks', async () => {
+  const histories = [friend, { id: 3, name: 'Bob' }].map((user) =>
+    Object.assign(new RoomHistory(), { id: user.id, user, message: user.name, roomType: 4 }),
+  );
+  jest.spyOn(client, 'fetchGroupRoom').mockResolvedValue({ others: [], histories } as never);
+  const model = conversationIn({ kind: 'clan', id: 5 }, {});
+  const leave = attend(model);
+  await settle();
+  EventBus.emit('blockUserChanged', 3);
+  expect(textsOf(model)).toEqual(['Ann']);
+  leave();
+});
+
 it('tells the service what was read by a member who leaves as soon as they see it', async () => {
   const { model, leave } = openRoom(1);
   model.see(true);

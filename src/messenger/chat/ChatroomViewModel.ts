@@ -8,7 +8,7 @@ import { refreshUserCoin } from '@/core/refreshUserCoin';
 import { sameId } from '@/core/sameId';
 import { updateAngelMissionTaskAndCheckComplete } from '@/core/session/angelMission';
 import { equalMe } from '@/core/session/member';
-import { session } from '@/core/session/state';
+import { type Id, session } from '@/core/session/state';
 import { serviceNow } from '@/core/time/serviceClock';
 import { Strings } from '@/i18n/Strings';
 import { type EntryKind, entryKinds } from '@/models/entryKinds';
@@ -172,6 +172,11 @@ export class ChatroomViewModel {
   /** The conversation was muted, or one has blocked the other. */
   changeState(state: string): void {
     this.partners.change({ state });
+  }
+
+  /** Takes out all that somebody has written. */
+  leaveOut(member: Id): void {
+    this.messages.change((messages) => messages.filter(({ user }) => !sameId(user._id, member)));
   }
 
   add(message: ChatMessage): void {

@@ -40,6 +40,8 @@ export function listenTo(model: ChatroomViewModel): Subscription[] {
     listen('MemberLeft', ({ id }) => {
       if (isPartner(id)) model.changeState(Room.State.Deleted);
     }),
+    // In a clan the talk goes on without them.
+    listen('blockUserChanged', (id) => isClan && model.leaveOut(id)),
     listen('likeUser', ({ likedId, ...like }) => {
       if (likedId !== undefined && !isPartner(likedId)) return;
       model.changeRoomCall({ liked: true });
