@@ -8,6 +8,7 @@ import { interestsFor, topicsFor } from '../seed/lists';
 import { languageOfCountry, languages } from '../seed/written/names';
 import { hourRanking } from '../world/hourRanking';
 import type { Member } from '../world/Member';
+import { isListed } from '../world/meeting';
 import { presentNamed } from '../world/presents';
 import { beginOf } from '../world/spans';
 import { castVotes, ticketsLeft } from '../world/votes';
@@ -46,9 +47,11 @@ export const sideServices: HandlersFor<typeof family> = {
   registerFCM: () => ({}),
 
   // Its rounds end at midnight.
-  fetchEventCatnipRankings: ({ world: { book, clock } }) => ({
-    users: book.between(beginOf.day(clock.now())).ranking('earned').map(place),
-  }),
+  fetchEventCatnipRankings: ({ world }) => {
+    const today = world.book.between(beginOf.day(world.clock.now()));
+    const hosts = today.ranking('earned').filter(([host]) => isListed(world, host));
+    return { users: hosts.map(place) };
+  },
   fetchRadioCampaign: ({ world, me }) => campaigns(world, me),
   fetchVoteTickets: ({ me, text }) => ({ remaining_tickets: ticketsLeft(me, text('vote_topic')) }),
   voteTickets: ({ me, text, input: { fields } }) =>

@@ -28,7 +28,7 @@ export interface Line {
   /** Of a call. */
   readonly minutes: number;
   readonly present?: Present;
-  /** Where it was given. */
+  /** Where it was given. What somebody pays to open a post does not stand below it. */
   readonly stream?: Stream;
   readonly post?: Post;
   readonly call?: Call;

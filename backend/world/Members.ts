@@ -6,7 +6,7 @@ import type { Member } from './Member';
 const FIRST_ID = 101;
 
 /** The record of a new account. */
-const beginner: Omit<Member, 'id' | 'token' | 'created_at' | 'earlier_experience'> = {
+const beginner: Omit<Member, 'id' | 'token' | 'created_at'> = {
   country: 'US',
   interests: [],
   languages: [],
@@ -33,6 +33,7 @@ const beginner: Omit<Member, 'id' | 'token' | 'created_at' | 'earlier_experience
   allow_video_call: false,
   vip_badge_level: 0,
   g_level: 1,
+  earlier_experience: 0,
   hide_badge: false,
   hide_join_message: false,
   is_pic_locked: false,

@@ -22,6 +22,10 @@ export const isBanned = ({ banned_config: { is_hard_ban, is_soft_ban } = {} }: M
 export const maySee = ({ members, relations }: World, viewer: Member, other: Member): boolean =>
   members.has(other) && !relations.has('block', viewer, other);
 
+/** Whether somebody may stand in lists that are the same for everybody. */
+export const isListed = ({ members }: World, member: Member): boolean =>
+  members.has(member) && !isBanned(member);
+
 /**
  * Whether two members may have to do with each other: the other one has an account that is not banned, and neither has
  * blocked the other. Asked by all lists from which one turns to somebody.
