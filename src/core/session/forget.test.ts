@@ -9,6 +9,7 @@ it('leaves nothing of one account to the next, also when a part of it fails', as
   session.checkHasCalledUser.push(3);
   await storage.set('USER_TOKEN', 't1');
   await storage.set('DEEP_LINK_KEY', '{}');
+  await storage.set('LOCATION_HISTORY', '[]');
   await storage.set('USER_EMAIL', 'a@b.c');
 
   const forget = jest.fn();

@@ -14,6 +14,10 @@ const storedKeys = [
   Constants.WANT_TARGET_KEY,
   Constants.VOICE_TYPE_KEY,
   Constants.DEEP_LINK_KEY,
+  // Where the member wants to be matched, but not where the phone is.
+  Constants.MATCH_LOCATION_KEY,
+  Constants.LOCATION_HISTORY,
+  Constants.FLYING_MODE,
   Constants.FORUM_AUTOMATIC_PAYMENT,
   Constants.FORUM_FILTER_KEY,
   Constants.LIVE_ROOM_STICKER_TEXT,

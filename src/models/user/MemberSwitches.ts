@@ -1,8 +1,8 @@
+import { Constants } from '@/core/Constants';
 import { setAsyncStorageItem } from '@/core/keep';
 import { storage } from '@/platform/storage';
 import { MemberHints } from './MemberHints';
 
-const FLYING_MODE = 'FLYING_MODE';
 const STAR_UNLOCKED = 'UNLOCK_STAR_MISSION_COMPLETED';
 
 interface ThemeChoice {
@@ -19,7 +19,7 @@ export class MemberSwitches extends MemberHints {
 
   /** The member is matched at a place of their choice, not where the phone is. */
   async isFlyingMode(): Promise<boolean> {
-    this.flyingMode ??= await storage.get(FLYING_MODE).then(
+    this.flyingMode ??= await storage.get(Constants.FLYING_MODE).then(
       (value) => value === 'true',
       () => undefined,
     );
@@ -28,7 +28,7 @@ export class MemberSwitches extends MemberHints {
 
   async enableFlyingMode(on: boolean): Promise<boolean> {
     this.flyingMode = on;
-    await setAsyncStorageItem(FLYING_MODE, String(on));
+    await setAsyncStorageItem(Constants.FLYING_MODE, String(on));
     return on;
   }
 

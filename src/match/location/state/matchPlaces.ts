@@ -2,6 +2,7 @@ import { Constants } from '@/core/Constants';
 import { createStore } from '@/core/createStore';
 import { setAsyncStorageItem } from '@/core/keep';
 import { fetchLocation, updateLocation } from '@/core/location';
+import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { AdvancedFilter } from '@/core/tracking/TrackingEvents';
@@ -10,7 +11,6 @@ import { infoOf } from '@/ui/places/infoOf';
 import type { NamedPlace } from '@/ui/places/NamedPlace';
 import { recommendedPlaces } from './recommendedPlaces';
 
-const HISTORY_KEY = 'LOCATION_HISTORY';
 const KEPT = 5;
 
 interface MatchPlaces {
@@ -42,10 +42,10 @@ const isPlace = (entry: unknown): entry is NamedPlace =>
   Number.isFinite(Object(entry).lat) && Number.isFinite(Object(entry).lon);
 
 async function loadPicked(): Promise<readonly NamedPlace[]> {
-  const history = await stored(HISTORY_KEY);
+  const history = await stored(Constants.LOCATION_HISTORY);
   if (Array.isArray(history)) return history.filter(isPlace);
   const recommended = recommendedPlaces();
-  if (recommended.length) setAsyncStorageItem(HISTORY_KEY, recommended);
+  if (recommended.length) setAsyncStorageItem(Constants.LOCATION_HISTORY, recommended);
   return recommended;
 }
 
@@ -59,6 +59,10 @@ async function load(): Promise<void> {
 }
 
 let loading: Promise<void> | undefined;
+forgetAtLogout(() => {
+  loading = undefined;
+  matchPlaces.set({ picked: [] });
+});
 
 /** Loads the stored places once; later changes here update them. */
 export function loadMatchPlaces(): Promise<void> {
@@ -115,5 +119,5 @@ export function choosePicked(index: number): Promise<unknown> {
 export function pickPlace(place: NamedPlace): Promise<unknown> {
   const picked = [place, ...matchPlaces.get().picked].slice(0, KEPT);
   change({ picked });
-  return Promise.all([setAsyncStorageItem(HISTORY_KEY, picked), choosePicked(0)]);
+  return Promise.all([setAsyncStorageItem(Constants.LOCATION_HISTORY, picked), choosePicked(0)]);
 }
