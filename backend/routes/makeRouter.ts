@@ -6,6 +6,8 @@ import { pages } from '../pages/pages';
 import { planPages } from '../pages/planPages';
 import { signInPages } from '../pages/signInPages';
 import { withReasons } from '../pages/withReasons';
+import { isBanned } from '../world/meeting';
+import { banned } from '../world/refusals';
 import type { World } from '../world/World';
 import { account } from './account';
 import { ads } from './ads';
@@ -73,6 +75,9 @@ const operations: HandlersFor<typeof catalogue> = {
   ...wallet,
 };
 
+/** Whoever is banned still signs in, and fills in the profile: then the app tells them why it goes no further. */
+const entrance = { ...open, ...signUp, meShow: account.meShow };
+
 /** Verbs and paths come from the client's catalogue, the hosts from its default settings. */
 export function makeRouter(world: World): Router {
   const router = new Router();
@@ -81,7 +86,10 @@ export function makeRouter(world: World): Router {
     const { pathname } = new URL(settings[host] + path);
     const handle = operations[operation as keyof typeof catalogue];
     // Without a member, `me` refuses the request.
-    const forMembers: Handler = (request) => request.me && handle(request);
+    const forMembers: Handler = (request) => {
+      if (isBanned(request.me) && !(operation in entrance)) throw banned();
+      return handle(request);
+    };
     router.add(verb, decodeURI(pathname), operation in open ? handle : forMembers);
   }
   router.addAll({

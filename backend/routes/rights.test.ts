@@ -285,6 +285,24 @@ describe('two members, one of whom has blocked the other', () => {
   });
 });
 
+it('is closed to whoever is banned, but for the way to the screen that tells them', async () => {
+  const room = world.rooms.befriend(ann, bob);
+  const stream = world.streams.open(ann, 'A room');
+  world.streams.join(stream, bob);
+  bob.banned_config = { is_soft_ban: true };
+  const isClosed = async (route: string, fields?: object) =>
+    (await ask(bob, route, fields)).includes('"code":2004');
+  expect([
+    await isClosed(`GET /api/professions/${ann.id}`),
+    await isClosed(`POST /api/rooms/${room.id}/message`, { message: 'Hi' }),
+    await isClosed('POST /api/me/delete_account'),
+    await isClosed('POST /api/users/login'),
+    await isClosed('GET /api/me'),
+  ]).toEqual([true, true, true, false, false]);
+  expect(channelRight(world, bob, stream.roomname)).toBeUndefined();
+  world.streams.end(stream);
+});
+
 it('keeps the address of a school to its member', async () => {
   const school = { school_domain: 'riverside.example', school_email: 'bob@riverside.example' };
   await ask(bob, 'POST /api/me/verify_school_email', school);

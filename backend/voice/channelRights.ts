@@ -1,5 +1,5 @@
 import type { Member } from '../world/Member';
-import { mayMeet } from '../world/meeting';
+import { isBanned, mayMeet } from '../world/meeting';
 import { isListening } from '../world/Streams';
 import type { World } from '../world/World';
 
@@ -21,6 +21,7 @@ export function channelRight(
   member: Member,
   channel: string,
 ): 'speak' | 'listen' | undefined {
+  if (isBanned(member)) return undefined;
   if (speakersIn(world, channel).includes(member)) return 'speak';
   const stream = world.streams.onAir.find(({ roomname }) => roomname === channel);
   return stream && isListening(stream, member) ? 'listen' : undefined;

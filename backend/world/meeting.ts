@@ -46,9 +46,10 @@ export const isPublic = ({ residents }: World, member: Member): boolean =>
 export const takesCalls = (world: World, member: Member): boolean =>
   !member.is_angel || isPublic(world, member);
 
-/** Whether chance may bring the two together: not without a profile, nor after a report. */
+/** Whether chance may bring the two together: not without a profile, nor after a report or a ban. */
 export const mayMatch = ({ relations }: World, one: Member, other: Member): boolean =>
   one !== other &&
+  ![one, other].some(isBanned) &&
   other.name !== undefined &&
   !relations.has('report', one, other) &&
   !relations.has('report', other, one);

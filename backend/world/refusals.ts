@@ -112,6 +112,14 @@ export const namelessClan = () =>
 export const wordless = () =>
   new Refusal({ en: 'Please write something.', zh: '請寫點內容。', ko: '내용을 입력해 주세요.' });
 
+/** By this number the app knows it, and says how to ask about it. */
+const BANNED = 2004;
+export const banned = () =>
+  new Refusal(
+    { en: 'Your account has been banned', zh: '你的帳號已被停用', ko: '계정이 정지되었어요' },
+    BANNED,
+  );
+
 export const outOfReach = () =>
   new Refusal({
     en: 'This member cannot be reached.',

@@ -3,6 +3,7 @@ import { DEEPEST, plain } from '../../http/plain';
 import { allowed } from '../../world/allowed';
 import { keepNewest } from '../../world/keepNewest';
 import type { Member } from '../../world/Member';
+import { isBanned } from '../../world/meeting';
 import { unreadable } from '../../world/refusals';
 import type { World } from '../../world/World';
 import { receive } from '../receive';
@@ -94,7 +95,7 @@ export function serveDatabase(
 
   /** The value to write there for the member; nothing when they may not. */
   const judge = (path: string, value: Json, by = member): Json | undefined =>
-    by && world.members.has(by) && world.pace.keeps(by) && !refuses(path)
+    by && world.members.has(by) && !isBanned(by) && world.pace.keeps(by) && !refuses(path)
       ? taken(instance, pathOf(path), {
           world,
           live: database,

@@ -3,7 +3,7 @@ import { callRecord } from '../../records/call';
 import { answerMatch } from '../../world/answerMatch';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
-import { mayMeet } from '../../world/meeting';
+import { isBanned, mayMeet } from '../../world/meeting';
 import type { World } from '../../world/World';
 import type { Connections } from '../Connections';
 import { handle } from '../handle';
@@ -34,8 +34,7 @@ export function serveMatch(
 
   handle(socket, member, {
     join: () => {
-      const { is_hard_ban, is_soft_ban } = member.banned_config ?? {};
-      if (is_hard_ban || is_soft_ban) return { success: false, type: BLOCKED };
+      if (isBanned(member)) return { success: false, type: BLOCKED };
       line.join(member, socket);
       return { success: true, canFast: true };
     },
