@@ -89,12 +89,14 @@ it('asks for the rows that follow those that are here, until nothing comes', asy
   expect(await list.more()).toBe(false);
   await take(list.refetch(), 'yxbc');
   expect(drawn()).toBe('yxbc');
+  // It has become shorter, so only another page tells whether it goes on.
   expect(asked.map(({ page }) => `${page.offset}+${page.limit}`)).toEqual([
     '0+3',
     '3+3',
     '7+3',
     '9+3',
     '0+12',
+    '4+3',
   ]);
 });
 
@@ -167,6 +169,16 @@ it('stays at its end when it is loaded anew, and goes on for whoever waits there
   await take(list.refetch(), 'xabcde');
   expect(list.get().isAtEnd).toBe(false);
   expect(drawn()).toBe('xabcde');
+});
+
+it('stays complete when somebody leaves it while it is loaded anew', async () => {
+  const { list, take, drawn } = openList();
+  await take(list.load(), 'ab');
+  await take(list.more(), '');
+  const anew = list.refetch();
+  list.remove('a');
+  await take(anew, 'b');
+  expect([drawn(), list.get().isAtEnd]).toEqual(['b', true]);
 });
 
 it('hears the newest request only, whichever answers last', async () => {

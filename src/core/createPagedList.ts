@@ -94,7 +94,9 @@ export function createPagedList<T>({ fetch, limit = LIMIT, ...rules }: Source<T>
     // This request replaces the one for the next page, which is then loaded after it.
     const isWanted = running?.part === 'next' || failure?.part === 'next';
     const hasCome = await request('all', { limit: wanted, offset: 0 });
-    if (hasCome && isWanted) more();
+    // A complete list that has become shorter may go on, for all that its reply tells, and nobody scrolls to its end again.
+    const isShorter = isAtEnd && (get().next?.offset ?? 0) < wanted;
+    if (hasCome && (isWanted || isShorter)) more();
     return hasCome;
   }
 

@@ -117,11 +117,17 @@ export function pagingBy<T>({
     if (isSame && !running) return state;
     // The row has been added or removed at the service, too, which moves the offset of the next page.
     const moved = counted(rows) - counted(state.rows);
+    const after = (one: Next | undefined) =>
+      one && { ...one, offset: Math.max(0, one.offset + moved) };
     return {
       ...state,
       rows,
-      next: next && { ...next, offset: Math.max(0, next.offset + moved) },
-      running: running && { ...running, changes: [...running.changes, to] },
+      next: after(next),
+      running: running && {
+        ...running,
+        before: { ...running.before, next: after(running.before.next) },
+        changes: [...running.changes, to],
+      },
     };
   }
 
