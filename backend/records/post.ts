@@ -7,6 +7,7 @@ import { memberRecord } from './member';
 
 export function postRecord(world: World, post: Post, viewer: Member) {
   const { at, author, likers, buyers, comments, silent, edited, language, ...fields } = post;
+  const likedBy = likersFor(world, post, viewer);
   const locked = post.price > 0 && author !== viewer && !buyers.has(viewer);
   return {
     ...fields,
@@ -16,10 +17,8 @@ export function postRecord(world: World, post: Post, viewer: Member) {
     picture: locked ? world.files.veiled : post.picture,
     purchases_count: buyers.size,
     liked: likers.has(viewer),
-    likes_count: likers.size,
-    recent_likers: likersFor(world, post, viewer)
-      .slice(-3)
-      .map((liker) => memberRecord(world, viewer, liker)),
+    likes_count: likedBy.length,
+    recent_likers: likedBy.slice(-3).map((liker) => memberRecord(world, viewer, liker)),
     comments_count: commentsFor(world, post, viewer).length,
     catnip: world.book.all.about(post).of(author).earned,
     enable_notif: !silent.has(viewer),

@@ -106,6 +106,29 @@ it('brings nobody together again after a report, and no request to members who h
   expect(() => friends.sendFriendRequest(ask({ receiver_id: wei.id }))).toThrow();
 });
 
+it('marks chats as unread until they were looked at, and again for what is newer', () => {
+  const [ana, ben] = [add('Ana'), add('Ben')];
+  const room = world.rooms.befriend(ana, ben);
+  const unread = () => (notifications.chatUnreadCount(ask({}, ana)) as { friend: number }).friend;
+  const write = () => world.rooms.write(room, ben, 'message', { message: 'hi' });
+  write();
+  const before = unread();
+  world.clock.move(1_000);
+  notifications.clearFriendUnreadCount(ask({}, ana));
+  const after = unread();
+  world.clock.move(1_000);
+  write();
+  expect([before, after, unread()]).toEqual([1, 0, 1]);
+});
+
+it('turns nobody down twice', () => {
+  const mate = world.mates.create(me, add('Ida'));
+  const pending = () => (matches.fetchPendingMates(ask()) as { id: number }[]).map(({ id }) => id);
+  expect(pending()).toContain(mate.id);
+  matches.decideMate(ask({ decision: 'no' }, me, mate.id));
+  expect(pending()).not.toContain(mate.id);
+});
+
 it('lets a block end all that stands between two members, for good', () => {
   const [ana, ben] = [add('Ana'), add('Ben')];
   const pair = [ana, ben] as const;

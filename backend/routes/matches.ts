@@ -75,10 +75,13 @@ const questionsFor = (me: Member) =>
 export const matches: HandlersFor<typeof family> = {
   fetchAllMates: (request) =>
     request.page(mates(request)).map((mate) => mateRecord(request.world, mate, request.me)),
-  // Decided rows stay in the list, so that offsets hold.
+  // Decided rows stay in the list, but for those whom the member has turned down.
   fetchPendingMates: (request) =>
     request
-      .page(mates(request), PENDING_PAGE)
+      .page(
+        mates(request).filter(({ decisions }) => decisions.get(request.me) !== false),
+        PENDING_PAGE,
+      )
       .map((mate) => mateRecord(request.world, mate, request.me)),
   decideMate: decide,
   decideMateWithPrice: decide,

@@ -4,7 +4,7 @@ import { notificationRecords } from '../records/notifications';
 import { isGone } from '../records/room';
 import { mayMeet } from '../world/meeting';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
-import { unreadBy } from '../world/reading';
+import { entriesFor, unreadBy } from '../world/reading';
 
 const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): Room[] =>
   world.rooms.all.filter(
@@ -32,6 +32,7 @@ const missedCalls = ({ world, me }: ApiRequest): number =>
 const MISSED_CALLS = -1;
 const VIEWS = -2;
 const ACTIVITY = -3;
+const CHATS = -4;
 
 /** Looking at the list clears the number on its icon. Single notices stay new. */
 const see = ({ world, me }: ApiRequest) => world.readNotice(me, ACTIVITY);
@@ -50,12 +51,17 @@ export const notifications: HandlersFor<typeof family> = {
   fetchStarMissedCallCount: (request) => ({ unanswer_pro_calls_count: missedCalls(request) }),
   clearStarMissedCallCount: ({ world, me }) => world.readNotice(me, MISSED_CALLS),
 
-  chatUnreadCount: (request) => ({
-    friend: unreadRooms(request, isOfFriends).length,
-    other: unreadRooms(request, isOfOthers).length,
-  }),
-  // Opening the tab clears its mark, not the marks of the conversations in it.
-  clearFriendUnreadCount: () => ({}),
+  chatUnreadCount: (request) => {
+    const { world, me } = request;
+    const seen = world.readNotices.get(me)?.get(CHATS) ?? 0;
+    const isNew = (room: Room) => (entriesFor(world, me, room).at(-1)?.at ?? 0) > seen;
+    return {
+      friend: unreadRooms(request, isOfFriends).filter(isNew).length,
+      other: unreadRooms(request, isOfOthers).length,
+    };
+  },
+  // Opening the tab clears its mark until something newer comes, and not the marks of the conversations in it.
+  clearFriendUnreadCount: ({ world, me }) => world.readNotice(me, CHATS),
 
   tabUnreadCount: ({ world, me }) => {
     const seen = world.readNotices.get(me)?.get(VIEWS) ?? 0;

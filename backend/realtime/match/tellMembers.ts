@@ -17,11 +17,12 @@ function lineFor(world: World, room: Room, entry: Entry, member: Member) {
   const { from } = entry;
   const { id, key, kind, at, call, price, ...content } = contentFor(world, entry, member);
   const head = roomHead(world, room, member);
-  const { mode, liked, liked_by_other, room_state, is_random_text_room } = head;
+  const { mode, state, liked, liked_by_other, room_state, is_random_text_room } = head;
   return {
     id: kind === 'audio' ? id : room.id,
     room_id: room.id,
     mode,
+    state,
     user: senderRecord(from),
     created_at: world.clock.text(at),
     is_from_spotlight_period: head.is_from_spotlight_period,

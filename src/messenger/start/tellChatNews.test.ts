@@ -65,6 +65,19 @@ it.each<[EventName, object, told: string | undefined, mark: string | undefined]>
     undefined,
     undefined,
   ],
+  // Muted on the other phone meanwhile, or no longer.
+  [
+    'pairEntry',
+    { kind: 'message', room_id: 6, state: 'block', user: ann, message: 'hi' },
+    undefined,
+    undefined,
+  ],
+  [
+    'pairEntry',
+    { kind: 'message', room_id: 8, state: 'normal', user: ann, message: 'hi' },
+    'hi',
+    'message',
+  ],
 ])('tells of %s %j: %s', (name, news, told, mark) => {
   EventBus.forward(name, news);
   expect(showInAppNotification.mock.lastCall?.[0].passProps.message).toBe(told);

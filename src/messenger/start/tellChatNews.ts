@@ -18,7 +18,7 @@ import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { NotiType } from '@/ui/dialogs/NotiType';
 import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
 import { noticeOf } from '../state/entryWords';
-import { isMuted, loadMutedRooms } from '../state/mutedRooms';
+import { isMuted, learnStates, loadMutedRooms } from '../state/mutedRooms';
 import { openConversation } from '../state/openConversation';
 
 /** Kinds with longer notices. */
@@ -75,7 +75,10 @@ export function tellChatNews(screen: MainScreen): void {
 
   function hear(news: ChatNews): void {
     // Entries written on the member's other phone are not unread.
-    if (equalMe(news.user) || isSilenced(news)) return;
+    if (equalMe(news.user)) return;
+    const { room_id: id, state, group_room_id, is_random_text_room: isRandomTextRoom } = news;
+    if (state) learnStates([{ id, state, isGroupRoom: group_room_id != null, isRandomTextRoom }]);
+    if (isSilenced(news)) return;
     if (mayInterrupt(news)) tell(news);
     const isStar = isPaid(news) || news.kind === 'like' || news.kind === 'missedCall';
     if (selectedTab() !== 'message') markUnread(isStar ? 'star' : 'message');

@@ -22,7 +22,7 @@ export async function loadMutedRooms(): Promise<void> {
 
 export const isMuted = (id?: Id) => muted.has(String(id));
 
-type Known = Partial<Pick<Room, 'id' | 'state' | 'isGroupRoom' | 'isRandomTextRoom'>>;
+type Known = { id?: Id } & Partial<Pick<Room, 'state' | 'isGroupRoom' | 'isRandomTextRoom'>>;
 
 /** Notes which conversations of two are muted. The other kinds number their rooms separately. */
 export function learnStates(rooms: readonly Known[]): void {

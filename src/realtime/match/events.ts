@@ -38,6 +38,8 @@ export interface ChatNews {
   room_id?: Id;
   /** The same for a clan's chat. */
   group_room_id?: Id;
+  /** Of the conversation, a `Room.State`: it may have been muted on another phone. */
+  state?: string;
   liked?: boolean;
   liked_by_other?: boolean;
   is_random_text_room?: boolean;

@@ -94,6 +94,15 @@ it.each([
   },
 );
 
+it('shows what others have written meanwhile above the own comment', async () => {
+  const discussion = await open(1);
+  await discussion.comments.more();
+  write('2');
+  await discussion.create({ message: 'Nice' });
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(shown(discussion)).toEqual(['1', '2', 'Nice']);
+});
+
 it('shows a comment that has arrived after all, and leaves its words in no field', async () => {
   const discussion = await open(1);
   keepDraft(`post ${POST}`, 'Nice ');

@@ -57,6 +57,8 @@ export function createDiscussion(id: number, opened?: ArticleJson) {
           rows.map((row) => (row.id === own.id ? { ...row, ...comment } : row))
         : [...rows, own],
     );
+    // Others may have written since the list was complete, above this one.
+    if (!own.isEarly) void comments.refetch();
   }
 
   return {
