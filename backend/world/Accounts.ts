@@ -102,9 +102,11 @@ export class Accounts {
 
   /** The member behind a provider's token; the first time it is a new one. */
   enter(provider: Provider, token: string, fields: Partial<Member> = {}): Member {
-    const owner = `${provider}:${this.nameOf(provider, token)}`;
+    const name = this.nameOf(provider, token);
+    const owner = `${provider}:${name}`;
     const member = this.owners.get(owner) ?? this.members.add(fields);
     this.owners.set(owner, member);
+    if (provider === 'google' || provider === 'apple') member[`${provider}_email`] = name;
     return member;
   }
 

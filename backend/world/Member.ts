@@ -37,6 +37,9 @@ export interface Member {
   /** Missing until the profile is filled in. */
   name?: string;
   email?: string;
+  /** The accounts with which the member signs in. */
+  google_email?: string;
+  apple_email?: string;
   /** True for a man. */
   gender?: boolean;
   /** Year-month-day. */
