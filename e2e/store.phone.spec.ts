@@ -25,6 +25,12 @@ async function buy(phone: Handset, payment: Payment = 'pay') {
   await phone.pays(payment);
 }
 
+/** The member is told that it is paid, and comes later. */
+async function hearOfPayment(phone: Handset) {
+  await phone.sees('Payment received');
+  await phone.press('OK');
+}
+
 /** The member is told that the cans are there, and nothing more. */
 async function arrive(phone: Handset, balance: string) {
   expect(await phone.dialog('OK')).toMatch(/purchased 100 cans/);
@@ -53,6 +59,12 @@ test('cans come once, whatever happens to their delivery', async ({ backend, han
   await phone.leave();
   await phone.comeBack();
   await arrive(phone, '300');
+
+  await backend.control('fault', { route, late: 8000, times: 1 });
+  await buy(phone);
+  await phone.sees('Payment received');
+  // The news that it is there takes its place.
+  await arrive(phone, '400');
 });
 
 test('what is paid is not sold again, and comes by itself when the service is back', async ({
@@ -62,10 +74,10 @@ test('what is paid is not sold again, and comes by itself when the service is ba
   const phone = await openStore(backend, handset, 'forum');
   await backend.control('fault', { route, status: 500 });
   await buy(phone);
-  expect(await phone.dialog('OK')).toMatch(/Payment received/);
+  await hearOfPayment(phone);
   await phone.press('Purchase');
   await phone.press(pack);
-  expect(await phone.dialog('OK')).toMatch(/Payment received/);
+  await hearOfPayment(phone);
   await phone.press('Purchase');
   await phone.press(/^1000 cans/);
   await phone.pays('cancel');
@@ -87,7 +99,7 @@ test('cans that had to be allowed, or were not delivered, come by themselves', a
 
   await backend.control('fault', { route, cut: true });
   await buy(phone);
-  expect(await phone.dialog('OK')).toMatch(/Payment received/);
+  await hearOfPayment(phone);
   await backend.control('mend');
   await phone.restart();
   await arrive(phone, '200');

@@ -436,6 +436,7 @@ export default {
   iapProductsNotLoad:
     'Die Zahlungsdaten konnten nicht geladen werden. Bitte starten Sie die App neu.',
   iapProductsIncreasing: 'Du hast erfolgreich {0} Dosen verdient!',
+  iapProductsIncreasingFailed: 'Aufladen fehlgeschlagen',
   usabilityTitle: 'Wofür kannst du Dosen verwenden?',
   bestValue: 'Bester Preis',
   cansInsufficient: 'Nicht genug Dosen',

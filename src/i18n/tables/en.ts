@@ -2042,6 +2042,7 @@ export default {
   coinIntroGetCoin: 'Get Cans for a Boost',
   iapProductsNotLoad: 'Failed to load payment details. Please restart the app.',
   iapProductsIncreasing: "You've purchased {0} cans successfully!",
+  iapProductsIncreasingFailed: 'Failed to top up',
   usabilityTitle: 'What can I use cans for?',
   bestValue: 'Best Value',
   cansInsufficient: 'Not enough cans',

@@ -439,6 +439,7 @@ export default {
   coinIntroGetCoin: 'Consigue latas para una partida rápida',
   iapProductsNotLoad: 'No se pudieron cargar los datos de pago. Reinicia la aplicación.',
   iapProductsIncreasing: '¡Has comprado {0} latas!',
+  iapProductsIncreasingFailed: 'Error al recargar!',
   usabilityTitle: '¿Para qué sirven las latas?',
   bestValue: 'Mejor precio',
   cansInsufficient: 'No hay suficientes latas',

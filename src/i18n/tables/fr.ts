@@ -431,6 +431,7 @@ export default {
   iapProductsNotLoad:
     "Impossible de charger les informations de paiement. Redémarrez l'application.",
   iapProductsIncreasing: 'Vous avez acheté {0} canettes!',
+  iapProductsIncreasingFailed: 'Échec de la recharge',
   usabilityTitle: 'À quoi servent les canettes?',
   bestValue: 'Meilleure offre',
   cansInsufficient: 'Pas assez de canettes',

@@ -439,6 +439,7 @@ export default {
   coinIntroGetCoin: 'Dapatkan kaleng untuk pencarian instan',
   iapProductsNotLoad: 'Gagal memuat info pembayaran. Silahkan buka ulang App',
   iapProductsIncreasing: 'Kamu berhasil membeli {0} kaleng！',
+  iapProductsIncreasingFailed: 'Top-up gagal',
   usabilityTitle: 'Apa kegunaan kaleng?',
   bestValue: 'Hebat！',
   cansInsufficient: 'Kaleng tidak cukup',

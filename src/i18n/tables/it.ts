@@ -443,6 +443,7 @@ export default {
   coinIntroGetCoin: 'Ottieni lattine per una corrispondenza veloce',
   iapProductsNotLoad: "Impossibile caricare i dati di pagamento. Riavvia l'app.",
   iapProductsIncreasing: 'Hai acquistato {0} lattine!',
+  iapProductsIncreasingFailed: 'Ricarica non riuscita',
   usabilityTitle: 'A cosa servono le lattine?',
   bestValue: 'Migliore offerta',
   cansInsufficient: 'Lattine insufficienti',

@@ -304,6 +304,7 @@ export default {
   coinIntroGetCoin: '缶を手に入れて迅速なマッチング',
   iapProductsNotLoad: 'アプリ内課金の情報を読み込めませんでした。アプリを再起動してください',
   iapProductsIncreasing: '{0}個の缶を購入しました！',
+  iapProductsIncreasingFailed: 'チャージに失敗しました',
   usabilityTitle: '缶の使いみち',
   bestValue: '一番お得',
   cansInsufficient: '缶が足りません',

@@ -1993,6 +1993,7 @@ export default {
   coinIntroGetCoin: '캔 충전하고 부스트 쓰기',
   iapProductsNotLoad: '결제 정보를 불러오지 못했어요. 앱을 다시 시작해 주세요.',
   iapProductsIncreasing: '{0}캔이 충전되었어요!',
+  iapProductsIncreasingFailed: '충전하지 못했어요',
   usabilityTitle: '캔으로 무엇을 할 수 있나요?',
   bestValue: '최고의 혜택',
   cansInsufficient: '캔이 부족해요',

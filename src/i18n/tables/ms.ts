@@ -525,6 +525,7 @@ export default {
   coinIntroGetCoin: 'DAPAT FAST MATCHES',
   iapProductsNotLoad: 'Maklumat pembayaran gagal dimuatkan. Sila buka semula aplikasi.',
   iapProductsIncreasing: 'Berhasil dapatkan {0} tin',
+  iapProductsIncreasingFailed: 'Gagal mengisi ulang',
   usabilityTitle: 'Apa kegunaan tin?',
   bestValue: 'NILAI \nTERBAIK!',
   cansInsufficient: 'Tin Anda tidak cukup',

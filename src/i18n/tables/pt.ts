@@ -437,6 +437,7 @@ export default {
   coinIntroGetCoin: 'Consiga latas para um jogo rápido',
   iapProductsNotLoad: 'Não foi possível carregar os dados de pagamento. Reinicie o aplicativo',
   iapProductsIncreasing: 'Você comprou {0} latas!',
+  iapProductsIncreasingFailed: 'Falha na recarga',
   usabilityTitle: 'Para que servem as latas?',
   bestValue: 'Ao melhor!',
   cansInsufficient: 'Latas insuficientes',

@@ -413,6 +413,7 @@ export default {
   coinIntroGetCoin: 'Hızlı eşleşme için kutu al',
   iapProductsNotLoad: 'Ödeme bilgileri yüklenemedi. Lütfen uygulamayı yeniden başlatın.',
   iapProductsIncreasing: 'Başarıyla {0} kutu kazandın!',
+  iapProductsIncreasingFailed: 'Yükleme başarısız',
   usabilityTitle: 'Kutularla ne yapabilirim?',
   bestValue: 'En avantajlı',
   cansInsufficient: 'Yeterli kutu yok',

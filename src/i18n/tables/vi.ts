@@ -349,6 +349,7 @@ export default {
   coinIntroGetCoin: 'Lấy lon cho trận đấu nhanh',
   iapProductsNotLoad: 'Không thể tải thông tin thanh toán. Vui lòng khởi động lại ứng dụng.',
   iapProductsIncreasing: 'Bạn đã kiếm được {0} lon thành công!',
+  iapProductsIncreasingFailed: 'Không thể nạp tiền',
   usabilityTitle: 'Tôi có thể dùng lon để làm gì?',
   bestValue: 'Giá trị nhất',
   cansInsufficient: 'Không đủ lon',

@@ -1934,6 +1934,7 @@ export default {
   coinIntroGetCoin: '購買罐頭來加速',
   iapProductsNotLoad: '無法載入付款資料，請重新啟動 App。',
   iapProductsIncreasing: '成功購買 {0} 個罐頭！',
+  iapProductsIncreasingFailed: '儲值失敗',
   usabilityTitle: '罐頭可以做什麼？',
   bestValue: '最超值',
   cansInsufficient: '罐頭不足',

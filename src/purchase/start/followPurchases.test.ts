@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { EventBus } from '@/core/EventBus';
 import { MainScreen } from '@/core/mainScreen/MainScreen';
 import { takeCallStep } from '@/core/session/callState';
 import { session } from '@/core/session/state';
@@ -8,6 +9,7 @@ import { alert } from '@/platform/alerts';
 import type { Navigator } from '@/platform/navigator/types';
 import type { StorePurchase } from '@/platform/store/types';
 import { buyCans } from '../state/buyCans';
+import { buyBoost } from '../state/buyPlan';
 import { IAPProductItem } from '../state/IAPProductItem';
 import { followPurchases } from './followPurchases';
 
@@ -39,15 +41,38 @@ const plan: StorePurchase = {
 const mockPack: StorePurchase = { ...plan, id: '2', productId: 'cans.100', type: 'consumable' };
 const membership = { product_id: 'vip.month', is_premium: true };
 
+/** The title of the dialog that is open. */
+const dialogs = { open: '' };
+const navigator = {
+  dismissLightBox() {},
+  showLightBox({ label = '' }) {
+    dialogs.open = label;
+    return () => {
+      dialogs.open = '';
+    };
+  },
+} as unknown as Navigator;
+
 let screen: MainScreen;
 beforeAll(() => loadStrings('en'));
 beforeEach(() => {
   jest.mocked(alert).mockClear();
-  screen = new MainScreen({} as Navigator);
+  screen = new MainScreen(navigator);
   session.user = Object.assign(new User(), { id: 5, coin: 0 });
   followPurchases(screen);
 });
 afterEach(() => screen.close());
+
+const acceptIn = (seconds: number, reply: object) =>
+  accept.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+    return { success: true, ...reply };
+  });
+function itemWith(count: number): IAPProductItem {
+  const { productId: id } = mockPack;
+  const sold = { id, price: 2, priceText: '$2', currency: 'USD', currencySymbol: '$' };
+  return new IAPProductItem('coin', { id, count }, sold);
+}
 
 it.each<[string, StorePurchase, object, string[]]>([
   ['a plan that was allowed', plan, {}, ['Upgraded successfully!']],
@@ -78,22 +103,32 @@ it('goes on with what the cans were bought for, also when they took long', async
   exchange.mockResolvedValue({ coin: 0, likes_count: 10 });
   const wishes: string[] = [];
   screen.listen('CansBought', (scenario) => void wishes.push(scenario));
-  const { productId: id } = mockPack;
-  const sold = { id, price: 2, priceText: '$2', currency: 'USD', currencySymbol: '$' };
-  const item = new IAPProductItem('coin', { id, count: 100 }, sold);
   for (const scenario of ['unlock_profile', 'hello'] as const) {
-    accept.mockImplementation(async () => {
-      await new Promise((resolve) => setTimeout(resolve, 8_000));
-      return { success: true, coin: 100, increasing_coin: 100 };
-    });
-    void buyCans({} as Navigator, item, scenario);
-    await jest.advanceTimersByTimeAsync(10_000);
+    acceptIn(8, { coin: 100, increasing_coin: 100 });
+    void buyCans(navigator, itemWith(100), scenario);
+    await jest.advanceTimersByTimeAsync(7_000);
+    expect(dialogs.open).toBe('Payment received');
+    await jest.advanceTimersByTimeAsync(3_000);
+    expect(dialogs.open).toBe('');
   }
   expect([wishes, exchange.mock.calls.length]).toEqual([['unlock_profile'], 1]);
-  expect(said()).toEqual([
-    'Payment received',
-    "You've purchased 100 cans successfully!",
-    'Payment received',
-    'Redemption Successful!',
-  ]);
+  expect(said()).toEqual(["You've purchased 100 cans successfully!", 'Redemption Successful!']);
+  jest.useRealTimers();
+});
+
+it('says one thing at a time of a spotlight that took long', async () => {
+  jest.useFakeTimers();
+  acceptIn(8, {});
+  void buyBoost(navigator, itemWith(0), {}, () => {});
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(dialogs.open).toBe('Your purchase has arrived.');
+  EventBus.emit('SpotlightBegins');
+  expect([dialogs.open, said()]).toEqual(['', []]);
+  jest.useRealTimers();
+});
+
+it('tells no cans that the service has not added', async () => {
+  accept.mockResolvedValue({ success: true, coin: 0, increasing_coin: 0 });
+  await buyCans(navigator, itemWith(100), 'hello');
+  expect(said()).toEqual(['Failed to top up']);
 });

@@ -7,7 +7,7 @@ import { phoneStore } from '@/platform/store';
 import { handOver } from '../state/buyCans';
 import { deliverLate } from '../state/delivery';
 import { IAPManager } from '../state/IAPManager';
-import { inviteToGroup, tellFailure, tellSuccess } from '../state/outcomes';
+import { endNews, inviteToGroup, tellFailure, tellNews, tellSuccess } from '../state/outcomes';
 import { rememberFirstPurchase } from '../state/records';
 import { deliverAfterReturn } from '../state/restore';
 import { newsOf } from '../state/takeReceipt';
@@ -34,12 +34,15 @@ export function followPurchases(screen: MainScreen): void {
     afterCall(screen, () => {
       if (!brought) return tellFailure(navigator);
       if (awaited?.scenario) return void handOver(navigator, brought, awaited);
+      if (brought.hasMore) return tellNews(navigator, newsOf(brought));
       tellSuccess(newsOf(brought), '', () => {
         rememberFirstPurchase(productId);
         if (brought.isInvited) void inviteToGroup(navigator);
       });
     }),
   );
+  // The spotlight tells by itself that it is there.
+  screen.listen('SpotlightBegins', endNews);
   // A used trial or discount is no longer offered to the store account.
   screen.listen('PurchaseDelivered', () => void IAPManager.loadProducts());
   IAPManager.initInAppPurchase();

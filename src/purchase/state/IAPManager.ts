@@ -14,6 +14,7 @@ import { alone, deliver, deliverAll, findUndelivered, isMine, keepDelivering } f
 import { IAPProductItem } from './IAPProductItem';
 import { itemLists, type Shelf } from './itemLists';
 import { idsToLoad, productGroupsOf } from './productGroups';
+import { saleOf } from './reportSale';
 import { newsOf, type Taken, takeReceipt } from './takeReceipt';
 
 interface Loaded {
@@ -123,12 +124,11 @@ export const IAPManager = {
    * Buys and delivers the product, or only delivers it if it is paid already. Throws a `StoreFailure` when nothing was
    * paid, a `PurchaseUnderWay` when it comes later, and a `RefusedPurchase` when the service refuses to deliver.
    */
-  purchaseProduct: (
-    { id, type, count }: IAPProductItem,
-    scenario?: PurchaseScenario,
-  ): Promise<Taken> =>
+  purchaseProduct: (item: IAPProductItem, scenario?: PurchaseScenario): Promise<Taken> =>
     alone(async () => {
+      const { id, type, count } = item;
       const buyer = String(session.user?.id);
+      const coin = session.user?.coin;
       const findPaid = async () =>
         (await findUndelivered()).find(({ productId }) => productId === id);
       const order = async () =>
@@ -145,7 +145,7 @@ export const IAPManager = {
       // An iPhone returns an undelivered purchase again, even to another member.
       if (purchase.buyer && purchase.buyer !== buyer) throw new StoreFailure('owned');
       const cans = type === 'consumable' ? count : 0;
-      return deliver({ ...purchase, buyer }, { cans, scenario });
+      return deliver({ ...purchase, buyer }, { cans, scenario, coin, sale: saleOf(item) });
     }),
 
   /**

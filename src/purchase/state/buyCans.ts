@@ -4,13 +4,14 @@ import { quietly } from '@/core/quietly';
 import { updateVLevel } from '@/core/session/member';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
+import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import type { PurchaseScenario } from '@/ui/requests';
 import { buyHellos } from './buyHellos';
 import { IAPManager } from './IAPManager';
 import type { IAPProductItem } from './IAPProductItem';
-import { inviteToGroup, tellSuccess, tellWhy } from './outcomes';
+import { inviteToGroup, tellEnd, tellSuccess, tellWhy } from './outcomes';
 import type { Awaited } from './receiptQueue';
 import { newsOf, type Taken } from './takeReceipt';
 
@@ -35,6 +36,7 @@ export async function handOver(
   { cans, scenario = 'default' }: Awaited,
 ): Promise<void> {
   refreshLevel();
+  if (brought.cans === 0) return tellEnd(Strings.iapProductsIncreasingFailed);
   const bought = newsOf(brought);
   if (scenario === 'hello' || scenario === 'match_ticket') return buyHellos(cans, bought);
   tellSuccess(bought, '', () => {
@@ -56,7 +58,6 @@ export async function buyCans(
   EventTracker.trackInitiatedCheckout('cans', item);
   try {
     const brought = await IAPManager.purchaseProduct(item, scenario);
-    EventTracker.trackPurchaseCoinEvent(item);
     await handOver(navigator, brought, { cans: item.count, scenario });
   } catch (error) {
     tellWhy(navigator, error);

@@ -55,7 +55,6 @@ export async function buyPlan(
     const brought = await IAPManager.purchaseProduct(item);
     record.bought();
     if (!brought.isUpgraded) return await recover();
-    EventTracker.trackPurchaseEvent(item);
     tellSuccess(Strings.buyPremiumSuccess, '', () => {
       rememberFirstPurchase(item.id);
       thankLater(navigator, brought);

@@ -62,6 +62,7 @@ async function start(member: string) {
   const { ServerError } = await import('@/api/ServerError');
   const { EventBus } = await import('@/core/EventBus');
   const { session } = await import('@/core/session/state');
+  const { EventTracker } = await import('@/core/tracking/EventTracker');
   const { loadStrings } = await import('@/i18n/Strings');
   const { User } = await import('@/models/User');
   const { StoreFailure } = await import('@/platform/store/types');
@@ -115,8 +116,14 @@ async function start(member: string) {
     'LatePurchase',
     ({ brought }) => void told.push(brought ? newsOf(brought) : 'Refused'),
   );
+  const sold = { category: 'coin', count: 100, getPrice: () => 2, getCurrency: () => 'USD' };
   const buy = (id = PACK, type: ProductType = 'consumable') =>
-    IAPManager.purchaseProduct({ id, type, count: 100 } as never);
+    IAPManager.purchaseProduct({ id, type, ...sold } as never);
+  /** What the revenue reports say. */
+  const reported: unknown[] = [];
+  jest.spyOn(EventTracker, 'trackPurchaseCoinEvent').mockImplementation((product) => {
+    reported.push([product.id, product.getPrice(), product.getCurrency()]);
+  });
   return {
     IAPManager,
     StoreFailure,
@@ -128,6 +135,7 @@ async function start(member: string) {
     deliverLate,
     deliver: keepDelivering,
     told,
+    reported,
   };
 }
 
@@ -205,14 +213,15 @@ it.each(['android', 'ios'])(
   async (phone) => {
     window.history.replaceState(null, '', `/?phone=${phone}`);
     isOffline = true;
-    const { buy, told, session, PurchaseUnderWay } = await start('ann');
+    const { buy, told, reported, session, PurchaseUnderWay } = await start('ann');
     expect(await after(5, buy())).toBeInstanceOf(PurchaseUnderWay);
     expect(await after(5, buy('cans.101'))).toBeInstanceOf(PurchaseUnderWay);
     // Nothing is sold again that is paid and has not come.
     expect(await after(5, buy())).toBeInstanceOf(PurchaseUnderWay);
-    expect([sold, told]).toEqual([2, []]);
+    expect([sold, told, reported]).toEqual([2, [], []]);
     reconnect();
     await pass(0);
+    expect(reported).toEqual([PACK, 'cans.101'].map((id) => [id, 2, 'USD']));
     expect([session.user?.coin, told, owned, waiting()]).toEqual([
       200,
       [PURCHASED, PURCHASED],
@@ -340,6 +349,22 @@ it('tells of the cans also when another window has brought them', async () => {
     return purchase;
   });
   await expect(buy()).resolves.toMatchObject(hundred);
+});
+
+it('tells of no cans where the service has accepted a receipt and added nothing', async () => {
+  const { buy, told, reported, session } = await start('ann');
+  const sell = mockStore.buy.getMockImplementation();
+  mockStore.buy.mockImplementation(async (order) => {
+    const purchase = (await sell?.(order)) as StorePurchase;
+    credited.set(Number(purchase.id), 'ann');
+    return purchase;
+  });
+  await expect(buy()).resolves.toMatchObject({ cans: 0 });
+  faults = ['gateway', 'gateway'];
+  await after(5, buy());
+  await pass(60);
+  // Here the lost answer may have brought them.
+  expect([told, reported.length, session.user?.coin, waiting()]).toEqual([[PURCHASED], 1, 0, []]);
 });
 
 it('sells nobody what the store still owes another member', async () => {

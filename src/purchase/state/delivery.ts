@@ -14,6 +14,7 @@ import { phoneStore } from '@/platform/store';
 import { StoreFailure, type StorePurchase } from '@/platform/store/types';
 import { ownPlan } from './ownPlan';
 import { type Awaited, isDue, type Owed, receiptQueue } from './receiptQueue';
+import { reportSale } from './reportSale';
 import { newsOf, type Taken, takeReceipt } from './takeReceipt';
 
 declare module '@/core/EventBus' {
@@ -91,6 +92,7 @@ async function settle(owed: Owed): Promise<Taken> {
     if (!sameId(user?.id, session.user?.id)) throw new Error('The member has left.');
   }
 
+  await receiptQueue.send(owed);
   const reply = await upload(owed).catch((error) => {
     if (isRefusal(error)) return { success: false, purchased: false, message: error.message };
     throw error;
@@ -114,9 +116,19 @@ async function settle(owed: Owed): Promise<Taken> {
     session.user?.updateLikesCount(likes_count);
   });
   EventBus.emit('PurchaseDelivered');
-  // The service counts the cans once; the answer that did may have been lost.
-  const cans = brought.cans || (awaited?.cans ?? 0);
-  return { ...brought, cans, hasMore: Boolean(awaited) && cans === 0 && !brought.isNewPlan };
+  const taken = { ...brought, cans: brought.cans || cansBefore(owed) };
+  reportSale(owed, taken);
+  return {
+    ...taken,
+    hasMore: awaited?.cans === 0 && taken.cans === 0 && !brought.isNewPlan,
+  };
+}
+
+/** The service counts the cans once: the answer that did may have been lost, or have gone to another window. */
+function cansBefore({ awaited, isSent }: Owed): number {
+  const { cans = 0, coin } = awaited ?? {};
+  const hasGrown = coin !== undefined && session.user?.coin === coin + cans;
+  return isSent || hasGrown ? cans : 0;
 }
 
 type Hear = (outcome: Promise<Taken>, owed: Owed) => void;
@@ -127,7 +139,8 @@ const buyers = new Map<string, Hear>();
 const tellLate: Hear = (outcome, { productId, awaited, isRenewal, currentRetryCount }) =>
   outcome.then(
     (brought) => {
-      if (newsOf(brought) && !isRenewal)
+      // Cans that the member waits for, and that have not come, are news, too.
+      if ((newsOf(brought) || awaited?.cans) && !isRenewal)
         EventBus.emit('LatePurchase', { productId, brought, awaited });
     },
     (error) => {

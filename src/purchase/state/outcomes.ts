@@ -7,22 +7,43 @@ import type { Navigator } from '@/platform/navigator/types';
 import { StoreFailure } from '@/platform/store/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
+import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { PurchaseUnderWay, RefusedPurchase } from './delivery';
 import { closePaywalls, openFeedback } from './openPaywalls';
 import type { Taken } from './takeReceipt';
 
+/** What was told last of a purchase that is not at its end. */
+let news: DialogBuilder | undefined;
+
+/** The next news about purchases takes its place. */
+export function endNews(): void {
+  news?.dismiss();
+  news = undefined;
+}
+
+/** Tells what the next news replaces, for which the system's alerts would have to be answered one by one. */
+export function tellNews(navigator: Navigator, title: string, message?: string): void {
+  setIAPHighlight(false);
+  endNews();
+  news = new DialogBuilder(navigator, { title, message })
+    .addSingleAction({ text: Strings.ok, onPress: closePaywalls })
+    .show();
+}
+
 /** The member was charged, and the service refuses to deliver. */
-export const tellFailure = (navigator: Navigator) =>
+export function tellFailure(navigator: Navigator): void {
+  endNews();
   alert(Strings.purchase_errorTitle, Strings.purchase_errorDesc, [
     { text: Strings.ok, style: 'cancel' },
     { text: Strings.feedback, onPress: () => openFeedback(navigator) },
   ]);
+}
 
 /** Says nothing about cancelled payments, nor about refused ones, which the store explains itself. */
 export function tellWhy(navigator: Navigator, error: unknown) {
   if (error instanceof RefusedPurchase) return tellFailure(navigator);
   if (error instanceof PurchaseUnderWay)
-    return tellSuccess(Strings.purchase_underWayTitle, Strings.purchase_underWayDesc);
+    return tellNews(navigator, Strings.purchase_underWayTitle, Strings.purchase_underWayDesc);
   if (!(error instanceof StoreFailure)) return Alerts.failure(error);
   if (error.reason === 'owned') tellFailure(navigator);
   if (error.reason === 'later') tellEnd(Strings.purchase_later);
@@ -31,8 +52,9 @@ export function tellWhy(navigator: Navigator, error: unknown) {
 }
 
 /** Ends the purchase: a return to the app no longer triggers a restore. */
-function tellEnd(...words: Parameters<typeof alert>) {
+export function tellEnd(...words: Parameters<typeof alert>): void {
   setIAPHighlight(false);
+  endNews();
   alert(...words);
 }
 

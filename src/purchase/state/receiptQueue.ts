@@ -12,6 +12,16 @@ export interface Awaited {
   readonly cans: number;
   /** The purpose of a pack. */
   readonly scenario?: PurchaseScenario;
+  /** The balance before the purchase. */
+  readonly coin?: number;
+  /** What revenue reports say of it when it has come. */
+  readonly sale?: Sale;
+}
+
+export interface Sale {
+  readonly type: 'cans' | 'subscription';
+  readonly price: number;
+  readonly currency: string;
 }
 
 /**
@@ -25,6 +35,8 @@ export interface Owed {
   readonly currentRetryCount: number;
   /** The last refusal. */
   readonly lastFailTime?: string;
+  /** It was sent, and an answer that has not come may have delivered it. */
+  readonly isSent?: boolean;
   /** The store's number for the purchase. Older entries have their receipt in its place. */
   readonly purchaseId: string;
   /** The buyer; missing in older entries. */
@@ -118,6 +130,14 @@ export const receiptQueue = {
       return entries.map((one) => (one === known ? next : one));
     }),
 
+  /** Call it before each try. */
+  send: ({ purchaseId }: Owed): Promise<void> =>
+    change((entries) =>
+      entries.map((entry) =>
+        entry.purchaseId === purchaseId ? { ...entry, isSent: true } : entry,
+      ),
+    ),
+
   /** Counts a refusal: the receipt is sent again some hours later, a few times at most. */
   countTry: ({ purchaseId }: Owed): Promise<void> =>
     change((entries) =>
@@ -125,6 +145,7 @@ export const receiptQueue = {
         entry.purchaseId === purchaseId
           ? {
               ...entry,
+              isSent: undefined,
               currentRetryCount: entry.currentRetryCount + 1,
               lastFailTime: new Date(serviceNow()).toISOString(),
             }
