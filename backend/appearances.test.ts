@@ -50,7 +50,7 @@ const loaded =
   (route: string, enter: (scene: Scene) => unknown = () => {}): Place =>
   (scene) => {
     const { id, ...fields } = Object(enter(scene));
-    return () => scene.ask(scene.ann, route.replace('ID', id), { limit: 1000, ...fields });
+    return () => scene.ask(scene.ann, route.replace('ID', id), { limit: 100, ...fields });
   };
 
 const post = ({ world, bob }: Scene) => world.forum.publish(bob, { title: `${bob.name} writes` });
@@ -81,11 +81,8 @@ function deviceOf(member: Member) {
 
 /** Whoever has blocked Ann, or is gone, is offered to her nowhere. */
 const usual: readonly State[] = ['nothing', 'reported', 'incognito'];
-/** Where she is beside him, without being led to him. */
+/** Where they are together already, without being led to each other, she sees him all the same. */
 const beside: readonly State[] = ['nothing', 'has blocked', 'reported', 'incognito', 'banned'];
-
-/** Where they are together already, Ann goes on seeing whoever has blocked her, or is banned for a while. */
-const shared: readonly State[] = ['nothing', 'has blocked', 'reported', 'incognito', 'banned'];
 
 /** Cat leads a clan in which Bob says something. */
 function clanOf({ world, ann, bob, cat }: Scene) {
@@ -205,19 +202,40 @@ const places: Record<string, readonly [place: Place, seen: readonly State[]]> = 
       world.rooms.write(world.rooms.befriend(ann, bob), bob, 'message', { message: 'Hi' });
       return { type: 'normal' };
     }),
-    shared,
+    beside,
   ],
-  'a clan': [loaded('GET /api/groups/ID', (scene) => ({ id: clanOf(scene).id })), shared],
+  'a chat that an old notice opens': [
+    loaded('GET /mobileapi/room/histories', ({ world, ann, bob }) => {
+      const room = world.rooms.befriend(ann, bob);
+      return { room_id: room.id };
+    }),
+    beside,
+  ],
+  'what a friend writes of their live room': [
+    loaded('GET /mobileapi/room/histories', ({ world, ann, bob, cat }) => {
+      const room = world.rooms.befriend(ann, cat);
+      const stream = world.streams.open(bob, 'A room');
+      world.rooms.write(room, cat, 'share_streaming', { stream });
+      return { room_id: room.id };
+    }),
+    beside,
+  ],
+  // She may have to lift the block.
+  'his profile': [
+    loaded('GET /api/professions/ID', ({ bob }) => ({ id: bob.id })),
+    ['nothing', 'blocked', 'reported', 'incognito', 'banned'],
+  ],
+  'a clan': [loaded('GET /api/groups/ID', (scene) => ({ id: clanOf(scene).id })), beside],
   'the talk of a clan': [
     loaded('GET /api/group_rooms/histories', (scene) => ({ group_room_id: clanOf(scene).room.id })),
-    shared,
+    beside,
   ],
   'the newest line of a clan': [
     loaded('GET /api/rooms', (scene) => {
       clanOf(scene);
       return { type: 'professional' };
     }),
-    shared,
+    beside,
   ],
   'the followers': [
     loaded('GET /api/me/fans', ({ world, ann, bob }) => world.relations.set('follow', bob, ann)),
@@ -241,7 +259,20 @@ const places: Record<string, readonly [place: Place, seen: readonly State[]]> = 
     ),
     usual,
   ],
-  'the ranking of talkers': [loaded('GET /api/professions/normal_ranking'), usual],
+  'the ranking of talkers': [
+    loaded('GET /api/professions/normal_ranking', ({ bob }) => {
+      bob.g_level = 1e6;
+    }),
+    usual,
+  ],
+  'the best player of a game': [
+    loaded('POST /api/game_data/rank_overview', ({ world, bob }) => {
+      const [game] = world.games.all;
+      if (game) world.games.add({ member: bob, game, score: 1e6 + bob.id });
+      return { game_ids: [game?.id] };
+    }),
+    usual,
+  ],
   'the forum': [loaded('GET /api/articles', (scene) => void post(scene)), usual],
   'what is called out': [
     loaded('GET /api/megaphones', ({ world, bob }) => void world.forum.shout(bob, 'Hello!', 1)),
@@ -276,7 +307,6 @@ function newScene(): Scene {
       const query = isRead ? `?${new URLSearchParams(sent as never)}` : '';
       const body = isRead ? undefined : JSON.stringify(sent);
       const answer = await (await fetch(origin + path + query, { method, body })).json();
-      if (answer?.error) throw new Error(`${route}: ${JSON.stringify(answer)}`);
       return answer;
     },
   };

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { Content } from '../http/Content';
+import { championFor } from '../records/games';
 import { notThere } from '../world/refusals';
 import { languageFor, wordsFor } from '../world/words';
 import { escapeHtml } from './htmlPage';
@@ -47,12 +48,12 @@ const style = readFileSync(join(__dirname, 'games/page.css'), 'utf8');
 /** The page's figures between two rounds. */
 function standing({ world, text }: ApiRequest) {
   const pass = world.games.pass(text('pass'));
-  const best = world.games.best(pass.game);
+  const best = championFor(world, pass.member, pass.game);
   return {
     coin: pass.member.coin,
     price: world.games.price(pass),
     prize: world.games.prize(pass),
-    best: best && { name: best.member.name, score: best.score, isMe: best.member === pass.member },
+    best: best && { name: best.name, score: best.score, isMe: best.user_id === pass.member.id },
   };
 }
 

@@ -1,7 +1,8 @@
 import type { Game } from '../world/Games';
 import type { Member } from '../world/Member';
+import { mayMeet } from '../world/meeting';
 import type { World } from '../world/World';
-import { wordsFor } from '../world/words';
+import { say, wordsFor } from '../world/words';
 
 const gameRecord = ({ files }: World, { id, name, emoji }: Game, member: Member) => ({
   game_id: id,
@@ -22,20 +23,22 @@ export function gameSettings(world: World, member: Member) {
   };
 }
 
-/** Today's best player of a game, and how far the member has come. */
-export function dayRecord({ games }: World, me: Member, game: Game) {
-  const best = games.best(game);
-  return {
-    first_place: best
-      ? {
-          user_id: best.member.id,
-          name: best.member.name,
-          gender: best.member.gender,
-          score: best.score,
-          clear_picture: best.member.picture,
-        }
-      : // biome-ignore lint/plugin: the app knows by it that there is nobody
-        { user_id: 'None' },
-    current_user: { score: games.best(game, me)?.score ?? 0 },
-  };
+const somebody = say('Somebody', '某位玩家', '다른 플레이어');
+
+/** Today's best player of a game. Their name and face are for those who may meet them. */
+export function championFor(world: World, viewer: Member, game: Game) {
+  const best = world.games.best(game);
+  if (!best) return undefined;
+  const { member, score } = best;
+  if (!mayMeet(world, viewer, member))
+    return { user_id: 0, name: wordsFor(viewer, somebody), score };
+  const { id: user_id, name, gender, picture: clear_picture } = member;
+  return { user_id, name, gender, score, clear_picture };
 }
+
+/** The same, and how far the member has come. */
+export const dayRecord = (world: World, me: Member, game: Game) => ({
+  // biome-ignore lint/plugin: the app knows by it that there is nobody
+  first_place: championFor(world, me, game) ?? { user_id: 'None' },
+  current_user: { score: world.games.best(game, me)?.score ?? 0 },
+});

@@ -7,7 +7,7 @@ import { refuseApart } from '../world/meeting';
 import { MESSAGE_PRICE } from '../world/prices';
 import type { Entry, Room } from '../world/Rooms';
 import { entriesFor } from '../world/reading';
-import { chatEnded, wordless } from '../world/refusals';
+import { chatEnded, notThere, wordless } from '../world/refusals';
 
 // Shared by the chats of friends, strangers and clans. Each of them names its room in its own way.
 
@@ -23,6 +23,8 @@ export function pageOf({ world, me, number, rows }: ApiRequest, room: Room) {
 /** The page of a conversation, with what its screen needs of the two members. */
 export const conversation = (request: ApiRequest, room: Room) => {
   const { world, me } = request;
+  // An old notice may still lead there.
+  if (world.relations.has('block', me, otherIn(room, me))) throw notThere();
   world.rooms.look(room, me);
   return {
     ...roomHead(world, room, me),

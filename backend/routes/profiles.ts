@@ -3,7 +3,7 @@ import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { memberRecord } from '../records/member';
 import { profileRecord } from '../records/profile';
 import type { Member } from '../world/Member';
-import { mayMeet, visibleTo } from '../world/meeting';
+import { mayMeet, maySee, visibleTo } from '../world/meeting';
 import { notThere } from '../world/refusals';
 import {
   fitting,
@@ -21,7 +21,7 @@ const rooms = (request: ApiRequest, hosts: Member[]) => ({ users: roomRecords(re
 
 /** Tells the member of the visit. To those whom they have blocked they do not exist. */
 const show = ({ world, me, text }: ApiRequest, member: Member) => {
-  if (world.relations.has('block', member, me)) throw notThere();
+  if (!world.members.has(member) || !maySee(world, member, me)) throw notThere();
   if (text('view_from') && member !== me) world.relations.set('view', me, member);
   return profileRecord(world, me, member);
 };
