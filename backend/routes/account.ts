@@ -10,6 +10,7 @@ import { nameless, wrongCode } from '../world/refusals';
 import { accepted } from './accepted';
 import { fillProfile } from './fillProfile';
 import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
+import { planOf } from './profiles';
 
 const filterKeys = [
   'orientation',
@@ -90,6 +91,13 @@ export const account: HandlersFor<typeof family> = {
   },
   confirmTos: ({ me }) => void Object.assign(me, { require_confirm_tos: false }),
   deleteAccount: ({ world, me, sender }) => {
+    // One that another phone has bought is not known everywhere.
+    if (Object.values(planOf(me)).some(Boolean))
+      throw new Refusal({
+        en: 'You cannot delete the account until your premium membership ends.',
+        zh: '會員到期後才能刪除帳號。',
+        ko: '프리미엄 멤버십이 끝나야 계정을 삭제할 수 있어요.',
+      });
     forgetMember(world, me);
     world.repeats.forget(sender);
     return { success: true };

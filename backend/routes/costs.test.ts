@@ -67,7 +67,12 @@ it('leaves nothing of an account that was deleted, and nobody who pays to write 
   const post = forum.publish(ann, { title: 'Hello' });
   forum.comment(post, host, { message: 'Hello!' });
   forum.publish(host, { title: 'Mine' });
-  await ask('POST', '/api/me/delete_account', { token: host.token });
+  const leave = () => ask('POST', '/api/me/delete_account', { token: host.token });
+  // What was paid for would be lost.
+  host.membership = { is_match_premium: true };
+  expect(await leave()).toHaveProperty('error');
+  host.membership = {};
+  await leave();
   expect(members.all).not.toContain(host);
   expect([clan.applicants.size, post.comments.length]).toEqual([0, 0]);
   expect(forum.posts.some(({ author }) => author === host)).toBe(false);

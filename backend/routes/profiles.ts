@@ -26,7 +26,8 @@ const show = ({ world, me, text }: ApiRequest, member: Member) => {
   return profileRecord(world, me, member);
 };
 
-const planOf = ({ membership }: Member) => {
+/** The memberships that run. */
+export const planOf = ({ membership }: Member) => {
   const { is_premium_aurix, is_premium, is_star_premium, is_match_premium } = membership;
   return { is_premium_aurix, is_premium, is_star_premium, is_match_premium };
 };

@@ -40,7 +40,8 @@ const contents: { readonly [T in MemberMessage]: (saying: Saying) => object | un
     const hasRight = by.is_admin || ownRecord(world, by).enable_livestream_upload_pic;
     return isOurs && hasRight ? { message_picture_url: address } : undefined;
   },
-  join: nothing,
+  // Some come incognito.
+  join: ({ by }) => (by.hide_join_message ? undefined : {}),
   like_this: nothing,
   follow: ({ world, stream, by }) =>
     world.relations.has('follow', by, stream.host) ? {} : undefined,
