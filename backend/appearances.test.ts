@@ -94,9 +94,10 @@ function clanOf({ world, ann, bob, cat }: Scene) {
 
 const places: Record<string, readonly [place: Place, seen: readonly State[]]> = {
   'a match': [
-    ({ world, ann, bob }) =>
-      () =>
-        partnerAmong([bob], world, ann),
+    ({ world, ann, bob }) => {
+      const line = [bob, ann].map((member) => ({ member, since: 0 }));
+      return () => line[1] && partnerAmong(line, world, line[1]);
+    },
     ['nothing', 'incognito'],
   ],
   'the record of matches': [

@@ -1,3 +1,4 @@
+import { kilometresBetween, knownPlace, radians } from '../world/distance';
 import type { Member } from '../world/Member';
 import { ageOf, takesCalls } from '../world/meeting';
 import { streamerInfo } from '../world/streamerLevel';
@@ -43,21 +44,17 @@ const ONLINE_SECONDS = 300;
 /** A degree of latitude has 111 kilometres, and one of longitude has fewer the nearer the poles are. */
 const STEP = 0.01;
 const toStep = (degrees: number, step: number) => Math.round(degrees / step) * step;
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /**
  * In kilometres, when both places are known. The other one's is rounded to about a kilometre: many exact
  * distances would tell where somebody lives.
  */
 export function distance(one: Member, other: Member): number | undefined {
-  if (one.lat === undefined || one.lon === undefined) return undefined;
-  if (other.lat === undefined || other.lon === undefined) return undefined;
-  const lat = toStep(other.lat, STEP);
-  const lon = toStep(other.lon, STEP / Math.max(STEP, Math.cos(radians(lat))));
-  const half = (a: number, b: number) => Math.sin(radians(a - b) / 2) ** 2;
-  const arc =
-    half(one.lat, lat) + Math.cos(radians(one.lat)) * Math.cos(radians(lat)) * half(one.lon, lon);
-  return Math.round(12742 * Math.asin(Math.sqrt(arc)) * 10) / 10;
+  const [here, there] = [knownPlace(one), knownPlace(other)];
+  if (!here || !there) return undefined;
+  const lat = toStep(there.lat, STEP);
+  const lon = toStep(there.lon, STEP / Math.max(STEP, Math.cos(radians(lat))));
+  return Math.round(kilometresBetween(here, { lat, lon }) * 10) / 10;
 }
 
 /** At least 1, to hide neighbours. */

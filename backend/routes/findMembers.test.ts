@@ -54,6 +54,18 @@ it('finds English speakers for those whose language nobody speaks', () => {
   expect(found()).toEqual(['Noor']);
 });
 
+it('puts those within the distance of the filter first', () => {
+  const [vienna, zurich] = [16.37, 8.54].map((lon) => ({ lat: 48.2, lon, languages: [26] }));
+  const seeker = add('Vera', { ...vienna, favor_languages: [26] });
+  const [near, far] = [add('Near', vienna), add('Far', zurich)];
+  for (const member of [near, far]) hosting.channelCreate(ask({}, member));
+  world.see(far, world.clock.now() + 60_000);
+  const found = () => names(profiles.fetchProfession(ask({ use_party_filter: true }, seeker)));
+  expect(found()).toEqual(['Far', 'Near']);
+  seeker.favor_distance = 50;
+  expect(found()).toEqual(['Near', 'Far']);
+});
+
 it('keeps a live room for a while where an administrator has put it', () => {
   const admin = add('Ada', { is_admin: true });
   const hosts = ['one', 'two', 'three'].map((name) => add(name));

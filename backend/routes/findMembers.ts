@@ -2,7 +2,14 @@ import { ENGLISH } from '@/core/session/regions';
 import type { ApiRequest } from '../http/ApiRequest';
 import { distance, memberRecord } from '../records/member';
 import type { Member } from '../world/Member';
-import { fits, isPublic, mayMeet, visibleTo, type Wishes } from '../world/meeting';
+import {
+  fits,
+  isPublic,
+  mayMeet,
+  visibleTo,
+  type Wishes,
+  wishedKilometres,
+} from '../world/meeting';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
 
@@ -55,8 +62,13 @@ export function foundBy(request: ApiRequest): Member[] {
     ({ target_label, voice_type }) =>
       (!goal || target_label === goal) && (voices.length === 0 || voices.includes(voice_type)),
   );
-  if (!flag('sort_by_distance')) return found;
-  return sortedBy(found, (member) => distance(me, member) ?? Number.POSITIVE_INFINITY);
+  const away = (member: Member) => distance(me, member) ?? Number.POSITIVE_INFINITY;
+  if (flag('sort_by_distance')) return sortedBy(found, away);
+  const reach = flag('use_party_filter') ? wishedKilometres(me) : Number.POSITIVE_INFINITY;
+  if (reach === Number.POSITIVE_INFINITY) return found;
+  // Nobody is left out for the distance: where few people live, the list would be empty.
+  const isFar = (member: Member) => !world.spotlights.running(member) && away(member) > reach;
+  return sortedBy(found, (member) => Number(isFar(member)));
 }
 
 /** The paid hosts whom a list request asks for. */

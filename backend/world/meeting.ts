@@ -71,8 +71,16 @@ export const supportersOf = (world: World, host: Member, me = host, sums = thisM
     .supportersOf(host)
     .filter(([giver]) => mayMeet(world, host, giver) && mayMeet(world, me, giver));
 
-/** The end of the scale on which members choose ages: it stands for everybody older, too. */
-const NO_LIMIT = 55;
+/** Both, by the number of a choice. */
+export const EVERYBODY = 3;
+/** The ages from which members choose. The last one stands for everybody older, too. */
+export const ANY_AGE = { favor_age_min: 18, favor_age_max: 55 } as const;
+/** The end of the scale of distances stands for the whole world, as does none at all. */
+const WHOLE_WORLD_KM = 10_000;
+
+/** Within how many kilometres somebody wants to meet others. */
+export const wishedKilometres = ({ favor_distance: km }: Pick<Member, 'favor_distance'>): number =>
+  km > 0 && km < WHOLE_WORLD_KM ? km : Number.POSITIVE_INFINITY;
 
 /** Whom somebody looks for. */
 export type Wishes = Pick<
@@ -80,14 +88,17 @@ export type Wishes = Pick<
   'orientation' | 'favor_age_min' | 'favor_age_max' | 'favor_languages'
 >;
 
+/** Whether somebody's gender is one that the member looks for. */
+export const hasWantedGender = ({ gender }: Member, orientation: number): boolean =>
+  orientation === MEN ? Boolean(gender) : orientation !== WOMEN || !gender;
+
 export const fits = (world: World, member: Member, wishes: Wishes): boolean => {
   const { orientation, favor_age_min, favor_age_max, favor_languages } = wishes;
+  if (!hasWantedGender(member, orientation)) return false;
   const age = ageOf(world, member) ?? favor_age_min;
   return (
-    !(orientation === MEN && !member.gender) &&
-    !(orientation === WOMEN && member.gender) &&
     age >= favor_age_min &&
-    (age <= favor_age_max || favor_age_max >= NO_LIMIT) &&
+    (age <= favor_age_max || favor_age_max >= ANY_AGE.favor_age_max) &&
     (favor_languages.length === 0 || member.languages.some((id) => favor_languages.includes(id)))
   );
 };

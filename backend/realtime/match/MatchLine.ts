@@ -1,22 +1,24 @@
 import type { Socket } from 'socket.io';
+import { MINUTE } from '@/core/time/units';
 import { mateRecord } from '../../records/mate';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
 import { FAST_LINEUP_PRICE } from '../../world/prices';
 import type { World } from '../../world/World';
+import { wordsFor } from '../../world/words';
 import { answerOf, deviceOf } from '../Connections';
 import type { MatchTalks } from './MatchTalks';
-import { partnerAmong, residentFor } from './partners';
+import { partnerAmong, residentFor, type Search } from './partners';
+import { nobodyFits, wideningFor } from './widerSearch';
 
-interface Waiting {
-  readonly member: Member;
+interface Waiting extends Search {
   /** The connection of the one device that looks for a match. */
   socket: Socket;
-  readonly since: number;
-  /** Paid to be served next. */
   isFast: boolean;
   /** Keeps the place however long the device is away. */
   inBackground: boolean;
+  /** When the member was last asked whether others will do, and who. */
+  asked?: { readonly at: number; readonly instead: Search['instead'] };
 }
 
 interface Found extends Waiting {
@@ -28,9 +30,12 @@ interface Found extends Waiting {
 const LOOK_MS = 1_000;
 /** How long a place is kept for a device that has lost its connection. */
 const ABSENCE_MS = 60_000;
+/** A question that is not answered comes again: the member may not have been there to read it. */
+const ASK_AGAIN_MS = MINUTE;
 
 /** Members who wait for a partner. A resident meets those who wait alone. */
 export class MatchLine {
+  /** Those who have paid to be served next come first. */
   private waiting: Waiting[] = [];
   /** Matches that were found, of which the device has not heard yet. */
   private missed: Found[] = [];
@@ -46,12 +51,13 @@ export class MatchLine {
   }
 
   /** A member waits on one device at a time: the search of another one ends. */
-  join(member: Member, socket: Socket): void {
+  join(member: Member, socket: Socket, where: Pick<Search, 'place' | 'isElsewhere'> = {}): void {
     const before = this.placeOf(member);
     if (before) this.hand(before, socket);
     this.leave(member);
     const { clock } = this.world;
-    const place = { member, socket, since: clock.now(), isFast: false, inBackground: false };
+    const since = clock.now();
+    const place = { ...where, member, socket, since, isFast: false, inBackground: false };
     this.waiting.push(place);
     clock.after(LOOK_MS, () => this.look(place));
   }
@@ -91,6 +97,15 @@ export class MatchLine {
     if (!isFree) this.world.wallet.pay(member, FAST_LINEUP_PRICE);
     member.has_spent_boost = false;
     place.isFast = true;
+    this.waiting.sort((a, b) => Number(b.isFast) - Number(a.isFast));
+  }
+
+  /** The member takes others, too, as was offered. Answers whether there was such an offer. */
+  widen(member: Member): boolean {
+    const place = this.placeOf(member);
+    if (!place?.asked) return false;
+    place.instead = place.asked.instead;
+    return true;
   }
 
   stayInBackground(member: Member): void {
@@ -134,6 +149,7 @@ export class MatchLine {
       this.bring(place.member, partner);
       return;
     }
+    if (this.isTired(place)) this.offerOthers(place);
     const number = 1 + this.waiting.indexOf(place);
     const second = Math.max(1, Math.ceil((this.world.loneWaitMs - this.waited(place)) / 1000));
     place.socket.emit('search_hint', { second, number, lineupText: '' });
@@ -141,15 +157,32 @@ export class MatchLine {
   }
 
   private waited = ({ since }: Waiting) => this.world.clock.now() - since;
+  private isTired = (place: Waiting) => this.waited(place) >= this.world.loneWaitMs;
 
   private partnerFor(place: Waiting): Member | undefined {
     const { world } = this;
-    const waiting = this.waiting.map(({ member }) => member);
-    const partner = partnerAmong(waiting, world, place.member);
-    if (partner) return partner;
-    const isTired = this.waited(place) >= world.loneWaitMs;
+    const partner = partnerAmong(this.waiting, world, place);
+    if (partner) return partner.member;
     const comesSoon = place.isFast && Number.isFinite(world.loneWaitMs);
-    return isTired || comesSoon ? residentFor(world, place.member) : undefined;
+    return this.isTired(place) || comesSoon ? residentFor(world, place) : undefined;
+  }
+
+  /** Whoever looks for somebody who isn't there would wait for ever. */
+  private offerOthers(place: Waiting): void {
+    const { member, socket, asked } = place;
+    const at = this.world.clock.now();
+    if (!socket.connected || (asked && at - asked.at < ASK_AGAIN_MS)) return;
+    const widening = wideningFor(this.world, place, this.waiting);
+    if (!widening) return;
+    const { instead, question, yes } = widening;
+    place.asked = { at, instead };
+    socket.emit('radar_dialog', {
+      image_type: 'radar',
+      title: wordsFor(member, nobodyFits),
+      desc: wordsFor(member, question),
+      action: 'join',
+      text: wordsFor(member, yes),
+    });
   }
 
   private bring(one: Member, other: Member): void {

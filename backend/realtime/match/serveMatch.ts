@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io';
 import { callRecord } from '../../records/call';
 import { answerMatch } from '../../world/answerMatch';
+import { knownPlace, type Place } from '../../world/distance';
 import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
 import { isBanned, mayMeet } from '../../world/meeting';
@@ -23,6 +24,12 @@ interface Service {
   readonly quizzes: Map<Mate, Set<Member>>;
 }
 
+const isWithin = (value: unknown, end: number): value is number =>
+  typeof value === 'number' && Math.abs(value) <= end;
+
+const sentPlace = (lat: unknown, lon: unknown): Place | undefined =>
+  isWithin(lat, 90) && isWithin(lon, 180) ? { lat, lon } : undefined;
+
 /** Answers what one member's device asks of the match server. */
 export function serveMatch(
   socket: Socket,
@@ -33,16 +40,19 @@ export function serveMatch(
   const mateOf = (id: unknown) => mates.of(member, id);
 
   handle(socket, member, {
-    join: () => {
+    join: ({ lat, lon, flying_mode }) => {
       if (isBanned(member)) return { success: false, type: BLOCKED };
-      line.join(member, socket);
+      line.join(member, socket, {
+        place: sentPlace(lat, lon) ?? knownPlace(member),
+        isElsewhere: flying_mode === true,
+      });
       return { success: true, canFast: true };
     },
     leave: () => line.leave(member, socket),
     fast_lineup: () => line.hurry(member),
     activate_bkg_waiting: () => line.stayInBackground(member),
     confirm_radar_dialog: ({ adjust_filter }) => ({
-      success: typeof Object(adjust_filter).adjust_filter === 'boolean',
+      success: Object(adjust_filter).adjust_filter === true && line.widen(member),
     }),
 
     decide: ({ mate_id, action }) => {
