@@ -20,6 +20,7 @@ const NOTICE_SECONDS = 10;
 /** The questions and notices during a search; one question at a time. */
 export function usePrompts(navigator: Navigator): void {
   const isAsking = useRef(false);
+  const question = useRef<{ dismiss: () => void }>(undefined);
   const longWait = useRef<ReturnType<typeof setTimeout>>(undefined);
   const calmDown = () => clearTimeout(longWait.current);
   useEffect(() => () => clearTimeout(longWait.current), []);
@@ -27,8 +28,10 @@ export function usePrompts(navigator: Navigator): void {
   const answered = () => {
     isAsking.current = false;
   };
+  /** Nobody is asked about a search that is over, least of all above a partner. */
   const stopAsking = () => {
     calmDown();
+    if (isAsking.current) question.current?.dismiss();
     answered();
   };
 
@@ -49,7 +52,7 @@ export function usePrompts(navigator: Navigator): void {
       answered();
       void new PurchaseController(navigator).showIntro();
     };
-    PresetDialogs.fastMatchDialog(navigator, undefined, speedUp, answered);
+    question.current = PresetDialogs.fastMatchDialog(navigator, undefined, speedUp, answered);
     user?.setFastMatchHintFlag();
   }
 
@@ -58,11 +61,12 @@ export function usePrompts(navigator: Navigator): void {
     if (isAsking.current || !(isSad || prompt.image_type === 'radar')) return;
     isAsking.current = true;
     const { radarDialog, radarSadFaceDialog } = await catalog();
+    if (!isAsking.current) return;
     const image = isSad
       ? ImageAssets.img_dialog_wait_too_long_sad
       : ImageAssets.img_dialog_wait_too_long;
     const open = isSad ? radarSadFaceDialog : radarDialog;
-    open(answered, { value: { ...prompt, image } }, navigator);
+    question.current = open(answered, { value: { ...prompt, image } }, navigator);
   }
 
   useMatchSteps({
