@@ -13,7 +13,7 @@ async function signUp(phone: Handset, isIPhone: boolean) {
   await phone.press('Continue');
   await phone.press('Select your birthday');
   await phone.picks(1999, 4, 7);
-  if (isIPhone) await phone.press('Close');
+  if (isIPhone) await phone.press('OK');
   await phone.press('Continue');
   for (const question of ['Specify your voice type.', /^Tips for choosing/]) {
     await phone.sees(question);

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { getLocale } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { useBackHandler } from '@/core/useBackHandler';
@@ -6,7 +6,9 @@ import { Strings } from '@/i18n/Strings';
 import { DateWheel } from '@/platform/dateWheel';
 import { ModalView } from '@/platform/focus';
 import { Pressable } from '@/platform/pressable';
+import { Button } from './Button';
 import { birthdayBounds } from './birthdayBounds';
+import { textStyles } from './textStyles';
 
 interface DatePickerProps {
   show: boolean;
@@ -32,7 +34,10 @@ function Layer({ dismiss, value, onChange }: Omit<DatePickerProps, 'show'>) {
         onPress={dismiss}
         style={styles.above}
       />
-      <View style={styles.wheel}>
+      <View style={styles.sheet}>
+        <Text role="heading" style={[textStyles.title, styles.title]}>
+          {Strings.birthday_hint}
+        </Text>
         <DateWheel
           value={value}
           {...birthdayBounds()}
@@ -40,20 +45,24 @@ function Layer({ dismiss, value, onChange }: Omit<DatePickerProps, 'show'>) {
           label={Strings.birthday_hint ?? ''}
           onChange={onChange}
         />
+        <Button text={Strings.ok} onPress={dismiss} style={styles.done} />
       </View>
     </ModalView>
   );
 }
 
-const { surface, radius } = getTheme();
+const { surface, space, radius } = getTheme();
 const BELOW = 30;
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, bottom: -BELOW },
   above: { flex: 1 },
-  wheel: {
-    paddingBottom: BELOW,
+  sheet: {
+    paddingTop: space.l,
+    paddingBottom: BELOW + space.l,
     borderTopStartRadius: radius.xl,
     borderTopEndRadius: radius.xl,
     backgroundColor: surface.high,
   },
+  title: { textAlign: 'center', paddingHorizontal: space.l },
+  done: { marginHorizontal: space.l },
 });
