@@ -6,7 +6,7 @@ import { MatchingBubble } from './components/MatchingBubble';
 import { Raised } from './components/Raised';
 import { MatchManager } from './MatchManager';
 import WaitingScreen from './screens/WaitingScreen';
-import { hasOthersAhead, isSeeking } from './state/line';
+import { isBoostOfUse, isSeeking } from './state/line';
 import { FastLineupStatus } from './state/MatchTabEnums';
 import { minimizeWaitingView, useWaitingView } from './state/waitingView';
 
@@ -16,7 +16,7 @@ export default function SearchLayer({ navigator }: { navigator: Navigator }) {
   const seeks = usePart(isSeeking);
   const isJoining = usePart(({ phase }) => phase === 'joining');
   const isBoostOffered = usePart(
-    (line) => line.fastLineupStatus === FastLineupStatus.Show && hasOthersAhead(line),
+    (line) => line.fastLineupStatus === FastLineupStatus.Show && isBoostOfUse(line),
   );
   const isElsewhere = useSelectedTab() !== 'match';
   const isUp = useWaitingView();

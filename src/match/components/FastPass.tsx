@@ -12,7 +12,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { Tappable } from '@/ui/Tappable';
 import { centred, textStyles } from '@/ui/textStyles';
 import { MatchManager } from '../MatchManager';
-import { hasOthersAhead } from '../state/line';
+import { isBoostOfUse } from '../state/line';
 import { FastLineupStatus } from '../state/MatchTabEnums';
 import { useSocketConnected } from '../state/useSocketConnected';
 import { boostHintOf, clockHintOf, waitedSince } from '../state/waitingTexts';
@@ -65,7 +65,7 @@ export function FastPass({ navigator }: { navigator: Navigator }) {
   const { enableSpeedUp, gender, matchRadarConfig } = useUser() ?? {};
   const hasClock = Boolean(matchRadarConfig?.display_timer);
   const waiting = { hint, isGroup, isMan: Boolean(gender) };
-  const isOfUse = fastLineupStatus !== FastLineupStatus.Show || hasOthersAhead(line);
+  const isOfUse = fastLineupStatus !== FastLineupStatus.Show || isBoostOfUse(line);
   // The server offers a boost only to members in the line.
   const isShown = phase === 'waiting' && isOfUse;
 

@@ -48,6 +48,7 @@ it.each<[string, Partial<Line>, number]>([
   ['to whoever has somebody before them', { fastLineupStatus: Show, ...at(2) }, 1],
   ['to nobody who is the first in line', { fastLineupStatus: Show, ...at(1) }, 0],
   ['to nobody whose place is not known yet', { fastLineupStatus: Show }, 0],
+  ['where the service tells no places', { fastLineupStatus: Show, ...at(0) }, 1],
   ['still, where it has brought the member there', { fastLineupStatus: Waiting, ...at(1) }, 1],
 ])('a boost is shown %s', async (_, line, buttons) => {
   await wait(line);

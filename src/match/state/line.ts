@@ -36,8 +36,8 @@ export const idle: Line = {
 
 export const isSeeking = ({ phase }: Line) => phase !== 'idle' && phase !== 'starting';
 
-/** Nobody else needs a boost. The server tells the place a moment after the member has joined. */
-export const hasOthersAhead = ({ hint }: Line) => (hint?.number ?? 0) > 1;
+/** For everybody but the first in line. The first hint comes a moment after joining, and may not tell the place. */
+export const isBoostOfUse = ({ hint }: Line) => hint !== undefined && hint.number !== 1;
 
 /** A match record as the server sent it. */
 export type FoundMate = { id?: number | string } & Record<string, unknown>;

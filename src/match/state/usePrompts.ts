@@ -10,7 +10,7 @@ import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import { ImageAssets } from '@/ui/images';
 import { MatchManager } from '../MatchManager';
-import { hasOthersAhead } from './line';
+import { isBoostOfUse } from './line';
 import { type MatchSteps, useMatchSteps } from './matchSteps';
 
 const PATIENCE_MS = 90_000;
@@ -42,7 +42,7 @@ export function usePrompts(navigator: Navigator): void {
       MatchManager.shareInstance().isBGWaiting();
     if (
       isElsewhere ||
-      !hasOthersAhead(MatchManager.shareInstance().get()) ||
+      !isBoostOfUse(MatchManager.shareInstance().get()) ||
       callState !== CallState.Seeking
     )
       return;
