@@ -16,8 +16,9 @@ it.each([
 });
 
 it.each([
-  ['TW', 12.6, '13km'],
-  ['US', 12.6, '8mi.'],
+  ['TW', 12.6, '12km'],
+  ['US', 12.6, '7mi.'],
+  ['US', 1, '1mi.'],
   ['US', 0, 'Failed to detect location'],
 ])('in %s %d kilometres are said to be %s', (country, km, text) => {
   session.countryCode = country;

@@ -10,12 +10,15 @@ export function distanceDisplay2(metres: number): string {
   return km < 1 ? `${Math.floor(metres)} ${Strings.m}` : `${km.toFixed(1)} ${Strings.km}`;
 }
 
-/** How far away somebody is, in whole units: "13km". Who seems to be right here was not located. */
+/** Of the units of a distance, lists and calls tell the same number: the whole ones. Nobody is nearer than one. */
+export const wholeUnits = (distance: number) => Math.max(1, Math.floor(distance));
+
+/** How far away somebody is, in whole units: "12km". Who seems to be right here was not located. */
 export function distanceText(km?: number): string {
   if (!km) return Strings.cannotPositioning;
   return isInUS()
-    ? `${Math.round(km * MILES_PER_KM)}${Strings.mile}`
-    : `${Math.round(km)}${Strings.km}`;
+    ? `${wholeUnits(km * MILES_PER_KM)}${Strings.mile}`
+    : `${wholeUnits(km)}${Strings.km}`;
 }
 
 /** 1234567 as "1,234,567". Meant for whole numbers: digits behind a point are grouped too. */

@@ -21,7 +21,8 @@ describe('in words', () => {
     [80.5, 'TW', '80 km', 'Ada, 21y, Female, 80 km'],
     [12.9, 'TW', '12 km', 'Ada, 21y, Female, 12 km'],
     [0.999, 'TW', '999 m', 'Ada, 21y, Female, 999 m'],
-    [10, 'US', '6 mi.', 'Ada, 21y, Female, 10 km'],
+    [12.6, 'US', '7 mi.', 'Ada, 21y, Female, 12 km'],
+    [1, 'US', '1 mi.', 'Ada, 21y, Female, 1 km'],
     [0, 'TW', '0 m', 'Ada, 21y, Female, 0 m'],
     [null, 'TW', '', 'Ada, 21y, Female'],
   ])('%s km away in %s', (distance, country, own, fixed) => {

@@ -1,5 +1,5 @@
 import { isInUS } from '@/core/session/languages';
-import { MILES_PER_KM } from '@/core/wording';
+import { MILES_PER_KM, wholeUnits } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import { MemberRecord } from './MemberRecord';
 
@@ -32,7 +32,7 @@ export class MemberDisplay extends MemberRecord {
 
   distanceDisplay(): string {
     if (this.distance === undefined) return '';
-    if (isInUS()) return `${Math.floor(MILES_PER_KM * this.distance)} ${Strings.mile}`;
+    if (isInUS()) return `${wholeUnits(MILES_PER_KM * this.distance)} ${Strings.mile}`;
     return metric(this.distance, Strings.m, Strings.km);
   }
 
