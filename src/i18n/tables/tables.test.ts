@@ -18,10 +18,9 @@ const lostBlank = (source: string, text: string) =>
     ([before, after]) => before === ' ' && after && after !== ' ' && !unspaced.test(after),
   );
 
-/** These languages tell the withdrawal rules with the monthly threshold, which English leaves out. */
+/** These languages tell more of the withdrawal rules with the monthly threshold than English. */
 const withdrawal = {
   withdrawView_withdrawDesc: '{0}',
-  withdrawView_howToWithdrawCansDesc: '{0}',
   withdrawView_howToEarnMoreCatnipDesc: '{0}',
   withdrawView_howToWithdrawCashDesc: '{0}',
 };
