@@ -673,9 +673,9 @@ export default {
   dialogTemplates_matchTicketErrorHint: "You're out of match tickets",
   dialogTemplates_matchTicketErrorHintDesc:
     'Upgrade to Orlem Aurix and match as often as you like!',
-  dialogTemplates_buyMatchTrialPremiumTitle: 'Keep matching with Orlem Aurix',
+  dialogTemplates_buyMatchTrialPremiumTitle: 'Unlimited matches with Orlem Aurix',
   dialogTemplates_buyMatchTrialPremiumDesc:
-    'Your free trial has ended. Upgrade now and keep meeting new people!',
+    'Match as often as you like, and use a Boost to move to the front of the line whenever you want!',
   activateBGWaitingDialog_activate: 'Activate',
   activateBGWaitingDialog_cancel: 'Cancel',
   activateBGWaitingDialog_desc:

@@ -653,9 +653,9 @@ export default {
     '앱이 백그라운드에 있어 매칭이 취소되었어요. ‘백그라운드 대기’를 켜면 순서를 지킬 수 있어요.',
   dialogTemplates_matchTicketErrorHint: '매칭 이용권을 다 썼어요',
   dialogTemplates_matchTicketErrorHintDesc: '아우릭스로 업그레이드하고 마음껏 매칭해 보세요!',
-  dialogTemplates_buyMatchTrialPremiumTitle: '아우릭스로 매칭을 이어가세요',
+  dialogTemplates_buyMatchTrialPremiumTitle: '아우릭스로 제한 없이 매칭하세요',
   dialogTemplates_buyMatchTrialPremiumDesc:
-    '무료 체험이 끝났어요. 지금 아우릭스로 업그레이드하고 새로운 인연을 계속 만나보세요!',
+    '마음껏 매칭하고 부스트도 무제한으로! 지금 아우릭스로 업그레이드해 보세요.',
   activateBGWaitingDialog_activate: '켜기',
   activateBGWaitingDialog_cancel: '취소',
   activateBGWaitingDialog_desc: '기다리는 동안 다른 앱을 써 보세요. 매칭되면 알려드릴게요.',
