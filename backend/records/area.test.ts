@@ -12,5 +12,9 @@ it('names every great city where its pin stands, also in harbours that the atlas
     locality: 'New York',
     country: 'United States',
   });
+  expect(areaRecord(37.57, 126.98, 'ko-KR')).toMatchObject({
+    locality: '서울',
+    country: '대한민국',
+  });
   expect(areaRecord(40.3, -70, 'en')).toBeUndefined();
 });

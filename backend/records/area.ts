@@ -2,7 +2,7 @@ import type { Position } from 'geojson';
 import { feature } from 'topojson-client';
 import type { GeometryCollection, Topology } from 'topojson-specification';
 import world from 'world-atlas/countries-50m.json';
-import { cities } from '@/platform/worldMap/cities';
+import { cities, cityName } from '@/platform/worldMap/cities';
 
 /** How far around a city, in kilometres, its name is used. */
 const NEAR = 60;
@@ -54,7 +54,7 @@ function countryNames(language: string): Intl.DisplayNames {
 /** The names of the place, in the member's language as far as the service speaks it. The sea has none. */
 export function areaRecord(lat: number, lon: number, language: string) {
   const nearest = nearestCity(lat, lon);
-  const city = nearest && nearest.distance < NEAR ? nearest.name : undefined;
+  const city = nearest && nearest.distance < NEAR ? cityName(nearest, language) : undefined;
   const land = countries.find(({ borders }) => borders.some(isWithin(lat, lon)));
   const harbour = nearest && nearest.distance < SHORE ? nearest.country : undefined;
   if (!land && !harbour) return undefined;

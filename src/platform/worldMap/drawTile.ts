@@ -2,7 +2,8 @@ import type { Position } from 'geojson';
 import { feature } from 'topojson-client';
 import type { GeometryCollection, Topology } from 'topojson-specification';
 import world from 'world-atlas/countries-50m.json';
-import { cities } from './cities';
+import { languageTag } from '../lang';
+import { cities, cityName } from './cities';
 
 /** The size of a tile, and of the whole world at zoom 0. */
 export const SIDE = 256;
@@ -48,10 +49,10 @@ const lands = features.flatMap(({ geometry }) => {
   return geometry.type === 'MultiPolygon' ? geometry.coordinates.map(drawShape) : [];
 });
 
-const lights = cities.map(({ name, latitude, longitude }) => ({
-  name,
-  x: across(longitude),
-  y: down(latitude),
+const lights = cities.map((city) => ({
+  name: cityName(city, languageTag()),
+  x: across(city.longitude),
+  y: down(city.latitude),
 }));
 
 /** Cities have names from this zoom on; a name may reach this far into the next tile. */

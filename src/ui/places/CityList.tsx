@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { cities } from '@/platform/worldMap/cities';
+import { Strings } from '@/i18n/Strings';
+import { cities, cityName } from '@/platform/worldMap/cities';
 import type { WorldMapProps } from '@/platform/worldMap/types';
 import { CheckRow } from '../CheckRow';
 import { ownCities } from './ownCities';
@@ -27,7 +28,7 @@ export function CityList({ label, place, onMoved, style }: WorldMapProps) {
       initialNumToRender={16}
       renderItem={({ item }) => (
         <CheckRow
-          title={item.name}
+          title={cityName(item, Strings.language)}
           isChosen={item === chosen}
           onPress={() => {
             choose(item);
