@@ -5,6 +5,7 @@ test('members find their account on their own page, and leave from there', async
   member,
 }) => {
   await backend.control('country', { country: 'TW' });
+  await backend.control('set', { id: 101, fields: { is_reality_identify: false } });
   const page = await member(101);
   await button(page, 'Settings').click();
   await button(page, /^Phone number/).click();
@@ -18,6 +19,12 @@ test('members find their account on their own page, and leave from there', async
   await form.getByRole('button', { name: 'Verify' }).click();
   await expect(page.getByText('Linked', { exact: true })).toBeVisible();
   await expect(button(page, /^Phone number/)).toBeHidden();
+
+  await button(page, 'Upgrade Verification').click();
+  await form.getByLabel('Choose a picture').setInputFiles('docs/orlem.png');
+  await form.getByRole('button', { name: 'Send application' }).click();
+  await expect(form.getByText('We are checking your picture.')).toBeVisible();
+  await button(page, 'Back').click();
 
   await button(page, 'Privacy').click();
   const safeMode = page.getByRole('switch', { name: 'Safe Mode' });

@@ -116,8 +116,8 @@ export const sendToApp = `
 `;
 
 /**
- * Script for requests to this server. A second press waits for the same answer, and a request with a key is carried
- * out once. Without an answer `isLost` is true and the error says `failed`.
+ * Script for requests to this server, with a record or a form. A second press waits for the same answer, and a request
+ * with a key is carried out once. Without an answer `isLost` is true and the error says `failed`.
  */
 export const post = (failed: string) => `
   let coming;
@@ -126,8 +126,10 @@ export const post = (failed: string) => `
     try {
       const reply = await fetch(address, {
         method: 'POST',
-        headers: { 'content-type': 'application/json', 'idempotency-key': key },
-        body: JSON.stringify(fields),
+        headers: fields instanceof FormData
+          ? { 'idempotency-key': key }
+          : { 'content-type': 'application/json', 'idempotency-key': key },
+        body: fields instanceof FormData ? fields : JSON.stringify(fields),
       });
       return await reply.json();
     } catch {

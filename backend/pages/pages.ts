@@ -13,6 +13,7 @@ import { about, aboutIn, escapeHtml, face, htmlPage, sendToApp } from './htmlPag
 import { pearlPages } from './pearlPages';
 import { eventPage, seasonPages } from './seasonPages';
 import { streamPages } from './streamPages';
+import { verificationPages } from './verificationPages';
 
 /** The messages that event pages send to the app; the first word of each is its button. */
 const eventMessages = `{
@@ -52,6 +53,7 @@ export const pages: Record<string, Handler> = {
   ...pearlPages,
   ...seasonPages,
   ...streamPages,
+  ...verificationPages,
   ...aboutIn(
     { en: '/Web/system_maintenance/503_en.html', zh: '/Web/system_maintenance/503_tw.html' },
     'broom',
@@ -118,17 +120,6 @@ export const pages: Record<string, Handler> = {
       `<audio controls autoplay loop src="${tune}"></audio>`,
     );
   },
-  'GET /identity-verification': about('identification-card', {
-    en: ['Who are you?', 'Here members would show a document with their picture.'],
-    zh: ['你是誰？', '會員在這裡出示附有照片的證件。'],
-    ko: ['본인 확인', '회원이 사진이 있는 신분증을 보여 주는 곳이에요.'],
-  }),
-
-  'GET /upgrade-verification': about('identification-card', {
-    en: ['A higher verification', 'Here members apply for a higher level of verification.'],
-    zh: ['升級驗證', '在這裡，會員可以申請更高等級的驗證。'],
-    ko: ['인증 업그레이드', '더 높은 단계의 인증을 신청하는 곳이에요.'],
-  }),
   'GET /friendship_safety': about('shield', {
     en: [
       'Safety among strangers',

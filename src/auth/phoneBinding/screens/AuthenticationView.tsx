@@ -4,7 +4,7 @@ import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
 import { AuthenticationBtn } from '@/core/tracking/ButtonNames';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
-import { useUser } from '@/core/useUser';
+import { useFreshUser } from '@/core/useFreshUser';
 import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Button } from '@/ui/Button';
@@ -19,8 +19,10 @@ import { useTell } from '@/ui/useTell';
 export default function AuthenticationView({ navigator }: ScreenProps<'views.AuthenticationView'>) {
   const { buttonClickEvent } = useScreenTracking('AuthenticationView');
   const { tell, hint } = useTell();
+  // They may have been verified since.
+  const me = useFreshUser();
   /** Support asks for it. */
-  const id = String(useUser()?.id ?? '');
+  const id = String(me?.id ?? '');
   const idLine = Strings.formatString(Strings.matchVerifyId, id);
 
   function verifyPhone() {
