@@ -46,6 +46,9 @@ export class Connections {
 
   has = (member: Member): boolean => this.socketsOf(member).length > 0;
 
+  hasDevice = (member: Member, device: string): boolean =>
+    Boolean(this.devices.get(member)?.get(device)?.sockets.size);
+
   /** Tells all devices of the member but one. */
   push(member: Member, event: string, payload: object, except?: string): void {
     for (const socket of this.socketsOf(member, except)) socket.emit(event, payload);

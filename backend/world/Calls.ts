@@ -166,6 +166,15 @@ export class Calls {
     this.begin(call);
   }
 
+  /** The device that calls has gone, so that an answer would reach nobody. */
+  giveUp(caller: Member, device: string): void {
+    const call = this.current(caller);
+    if (call?.caller !== caller || call.answeredAt || call.devices.get(caller) !== device) return;
+    this.end(call, caller, 'stop');
+    // The device may only be slow.
+    this.events.emit('call', { call, to: caller, step: 'hangup' });
+  }
+
   /** Told by the voice service: a device that has to pay could hide it. */
   enter(call: Call, member: Member): void {
     if (call.present.has(member)) return;

@@ -6,7 +6,7 @@ import type { Mate } from '../../world/Mates';
 import type { Member } from '../../world/Member';
 import { isBanned, mayMeet } from '../../world/meeting';
 import type { World } from '../../world/World';
-import type { Connections } from '../Connections';
+import { type Connections, deviceOf } from '../Connections';
 import { handle } from '../handle';
 import type { MatchLine } from './MatchLine';
 import type { MatchTalks } from './MatchTalks';
@@ -14,6 +14,8 @@ import type { MatchTalks } from './MatchTalks';
 /** How long a resident thinks about becoming friends. */
 const THINKING_MS = 1_500;
 const BLOCKED = 2;
+/** How long a phone rings for a device that has lost its connection. */
+const SILENCE_MS = 15_000;
 
 interface Service {
   readonly world: World;
@@ -100,6 +102,10 @@ export function serveMatch(
     disconnect: () => {
       line.lose(member, socket);
       talks.lose(member, socket);
+      const device = deviceOf(socket);
+      clock.after(SILENCE_MS, () => {
+        if (!connections.hasDevice(member, device)) calls.giveUp(member, device);
+      });
     },
   });
   line.comeBack(member, socket);
