@@ -452,6 +452,7 @@ const entry = (name: string, more: object) => ({
   receiptData: JSON.stringify({ productId: name, orderId: name }),
   receiptSignature: null,
   currentRetryCount: 1,
+  purchaseId: name,
   ...more,
 });
 const hoursAgo = (hours: number) => ({
@@ -467,13 +468,14 @@ it('judges each waiting receipt alone', async () => {
     entry('too often', { ...hoursAgo(13), currentRetryCount: 11 }),
     entry('of another member', { ...hoursAgo(13), memberId: 'bob' }),
     entry('accepted', hoursAgo(13)),
+    entry('of an older version', { ...hoursAgo(1), purchaseId: undefined }),
   ];
   localStorage.setItem(KEY, JSON.stringify(entries));
   faults = ['error'];
   const { deliver } = await start('ann');
   await deliver();
   const names = (list: string[]) => list.map((data) => JSON.parse(data).productId);
-  expect(names(uploads)).toEqual(['refused', 'accepted']);
+  expect(names(uploads)).toEqual(['refused', 'accepted', 'of an older version']);
   expect(waiting()).toMatchObject([
     entry('refused', { currentRetryCount: 2 }),
     entry('too early', {}),

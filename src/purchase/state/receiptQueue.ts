@@ -71,8 +71,11 @@ function entryOf(stored: Partial<Owed> | null): Owed[] {
   const { receiptData, receiptSignature = null, currentRetryCount } = stored ?? {};
   const tries = Number(currentRetryCount) || 0;
   if (typeof receiptData !== 'string' || tries > MOST_TRIES) return [];
-  const old = { purchaseId: receiptData, productId: productIn(receiptData) };
-  return [{ ...old, ...stored, receiptData, receiptSignature, currentRetryCount: tries }];
+  const entry = { ...stored, receiptData, receiptSignature, currentRetryCount: tries };
+  const { purchaseId, productId = productIn(receiptData) } = entry;
+  if (purchaseId) return [{ ...entry, purchaseId, productId }];
+  // An older version has noted it. What it was refused for then may hold no more: it doesn't wait.
+  return [{ ...entry, purchaseId: receiptData, productId, lastFailTime: undefined }];
 }
 
 async function read(): Promise<readonly Owed[]> {
