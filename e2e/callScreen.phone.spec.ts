@@ -77,3 +77,19 @@ test('an iPhone rings for nobody who has signed out', async ({ handset, os }) =>
   await phone.ring({ type: 'star_call', rid: 1 });
   await expect(phone.answerRing()).rejects.toThrow('Nobody calls');
 });
+
+for (const [ended, storage] of [
+  ['was refused', { USER_TOKEN: 'ended' }],
+  ['is gone', {}],
+] as const)
+  test(`an iPhone falls silent when a call starts the app whose session ${ended}`, async ({
+    handset,
+    os,
+  }) => {
+    test.skip(os === 'android', 'It rings with a notification.');
+    const push = { type: 'star_call', rid: 1 };
+    const phone = await handset({ rungBy: push, storage });
+    await phone.stopsRinging();
+    await phone.ring(push);
+    await expect(phone.answerRing()).rejects.toThrow('Nobody calls');
+  });

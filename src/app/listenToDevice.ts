@@ -1,13 +1,11 @@
 import { ApiClient } from '@/api/ApiClient';
 import { DeepLinkParser, parkPayload } from '@/core/DeepLinkParser';
 import { quietly } from '@/core/quietly';
-import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { EventTracker } from '@/core/tracking/EventTracker';
 import { systemName } from '@/platform/device';
 import { type DeviceEvents, onDeviceEvent } from '@/platform/deviceEvents';
 import { onLink } from '@/platform/links';
-import { endNotifications } from '@/platform/notifications';
 
 async function openNotification(data: DeviceEvents['OnNotificationOpened']) {
   if (!data) return;
@@ -24,9 +22,6 @@ function keepDeviceState(state: DeviceEvents['DeviceState']) {
   quietly(() => client.mePushTokensCreateV2({ push_token: token }));
   quietly(() => client.registerFCM({ token, platform: systemName(), is_sandbox: false }));
 }
-
-// What others write to this member is not for the next one on this phone.
-forgetAtLogout(endNotifications);
 
 /** Hears of opened links and notifications, and of the push service's token for as long as the app runs. */
 export function listenToDevice(): void {

@@ -23,6 +23,7 @@ import { type Facts, nextView, type SignedOut } from './state/nextView';
 import { openChooser, openView, prepareMatchServer, prepareView } from './state/openView';
 import { pushFields } from './state/pushFields';
 import type { SignInKind } from './state/SignInKind';
+import { silenceIfSignedOut, silencePhone } from './state/silencePhone';
 import { startSession } from './state/startSession';
 
 /** The longest that a step of the logout may take, so that no silent server keeps a member signed in. */
@@ -51,8 +52,9 @@ export class AuthHelper {
       const token = await TokenReader.fetchUseToken();
       prepareView(Boolean(token));
       await country;
-      if (token) await this.login(token);
-      else await this.open('no token');
+      if (token) return this.login(token);
+      silenceIfSignedOut();
+      await this.open('no token');
     });
   }
 
@@ -60,6 +62,7 @@ export class AuthHelper {
   async login(token: string): Promise<void> {
     const answer = await signIn(token);
     if (answer instanceof ServerError) {
+      silencePhone();
       await this.open('refused');
       return Alerts.failure(answer);
     }

@@ -2,7 +2,6 @@ import { ApiClient } from '@/api/ApiClient';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
-import { forgetAtLogout } from '@/core/session/forget';
 import { Strings } from '@/i18n/Strings';
 import { onDeviceEvent } from '@/platform/deviceEvents';
 import { openCallChannel } from '@/platform/notifications';
@@ -24,9 +23,6 @@ export async function reportCallSteps(screen: MainScreen): Promise<void> {
 
 /** Android rings by a notification while the app is in the background. */
 export const ringByNotification = () => openCallChannel(Strings.callNotices);
-
-// Nobody would be there for the caller.
-forgetAtLogout(() => quietly(() => NativeBridge.ringForCalls(false)));
 
 /** Pushes that ring an iPhone while the app is closed, until the member logs out. */
 export async function registerVOIPToken(screen: MainScreen): Promise<void> {

@@ -65,6 +65,8 @@ export const callDisplay: CallDisplay = {
   },
   async ringForCalls(isWanted) {
     await screen.ring?.(isWanted);
+    if (isWanted) return;
+    for (const { id } of await calls()) screen.end?.(id);
   },
   getVOIPToken: async () => (await screen.token?.()) ?? undefined,
   getInitialVOIPNotification: async () => (await answered())?.push,

@@ -15,7 +15,7 @@ export interface CallDisplay {
    * there, and `VOIPToken` a new token. Earlier events come first.
    */
   followCallDisplay(): { remove(): void };
-  /** Lets such pushes ring this phone, until it is told otherwise. */
+  /** Lets such pushes ring this phone, until it is told otherwise: that also ends the calls there. */
   ringForCalls(isWanted: boolean): Promise<void>;
   /** The service's token for such pushes to this phone. */
   getVOIPToken(): Promise<string | undefined>;
