@@ -5,6 +5,7 @@ import { isKOLanguage, isZHLanguage } from '@/core/session/languages';
 import { session } from '@/core/session/state';
 import { settings } from '@/core/settings';
 import { getTheme } from '@/core/Theme';
+import { usePassing } from '@/core/usePassing';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
@@ -14,7 +15,6 @@ import { Content, Words } from '@/ui/dialogs/catalog/Content';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { ImageAssets } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
-import { useTell } from '@/ui/useTell';
 import { useDailyMission } from '../state/useDailyMission';
 
 const HINT_MS = 3_000;
@@ -39,7 +39,7 @@ interface DailyMissionProps extends Outcome {
 /** The pearls of this day, for coming every day. */
 function DailyMission(props: DailyMissionProps) {
   const { mission, wasClaimed, hasVideos, close, onEarned, onFailed, explain } = props;
-  const { tell, hint } = useTell();
+  const [earned, tellEarned] = usePassing<string>();
   const day = useDailyMission(mission, wasClaimed, {
     onClaimed(pearls) {
       const text =
@@ -47,7 +47,7 @@ function DailyMission(props: DailyMissionProps) {
           ? undefined
           : Strings.formatString(Strings.dailyMission_pearls_earned, pearls);
       if (!hasVideos) close(() => text && onEarned(text));
-      else if (text) tell(text, undefined, HINT_MS);
+      else if (text) tellEarned(text, HINT_MS);
     },
     onFailed() {
       onFailed();
@@ -72,12 +72,16 @@ function DailyMission(props: DailyMissionProps) {
       </View>
       <Words style={textStyles.small}>{Strings.dailyMission_login_desc}</Words>
       <View style={styles.buttons}>
-        <Button
-          text={day.isClaimed ? Strings.dailyMission_claimed : Strings.dailyMission_claim}
-          tone={day.isClaimed ? 'quiet' : 'primary'}
-          disabled={day.isClaimed}
-          onPress={day.claim}
-        />
+        {earned ? (
+          <StatusText style={[styles.amount, styles.earned]}>{earned}</StatusText>
+        ) : (
+          <Button
+            text={day.isClaimed ? Strings.dailyMission_claimed : Strings.dailyMission_claim}
+            tone={day.isClaimed ? 'quiet' : 'primary'}
+            disabled={day.isClaimed}
+            onPress={day.claim}
+          />
+        )}
         {hasVideos && (
           <Button
             text={videoOffer(day.videoPearls)}
@@ -96,7 +100,6 @@ function DailyMission(props: DailyMissionProps) {
           textStyle={styles.help}
         />
       </View>
-      {hint}
       {day.isVideoPaid && <VideoReward pearls={day.videoPearls} onSeen={day.seeReward} />}
     </Content>
   );
@@ -186,6 +189,8 @@ const styles = StyleSheet.create({
   pearls: { width: 120, height: 120 },
   amount: { ...textStyles.strong, color: VIOLET, fontWeight: '800' },
   buttons: { alignSelf: 'stretch', gap: space.s },
+  /** As high as the button in whose place it stands. */
+  earned: { textAlign: 'center', lineHeight: 48 },
   help: { textDecorationLine: 'underline', fontSize: type.small },
   received: {
     ...StyleSheet.absoluteFill,
