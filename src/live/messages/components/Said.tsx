@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
+import { appDirection } from '@/i18n/direction';
 import type { Speaker } from '@/realtime/Speaker';
 import { decorationPicture } from '@/ui/images';
 import { textStyles } from '@/ui/textStyles';
@@ -36,6 +37,7 @@ export function Said({ sender, isSpeech, ink, onPress, children, below }: SaidPr
           onPress={onPress}
           style={[textStyles.small, messageText, styles.words, ink ? { color } : styles.ink]}
         >
+          {isSpeech && appDirection()}
           {sender && <SenderBadges sender={sender} />}
           {sender?.name && (
             <NameInLine name={sender.name} color={color} onPress={() => open(sender)} />

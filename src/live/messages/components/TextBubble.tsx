@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { readable } from '@/core/readable';
+import { appDirection, within } from '@/i18n/direction';
 import { useRoom } from '../../room/useRoom';
 import type { ChatLine } from '../ChatLine';
 import { bubbleLook, mentionInk } from '../state/bubbleLook';
@@ -21,7 +22,7 @@ export function TextBubble({ line, words = line.text }: TextBubbleProps) {
     <BorderedMessageBox look={look}>
       <Said isSpeech sender={user} ink={look?.ink} onPress={() => input.tagUser(user?.name)}>
         {mention && <Text style={[styles.mention, { color: mentionInk(look) }]}>{mention}</Text>}
-        {readable(words ?? '')}
+        {within(appDirection(), readable(words ?? ''))}
       </Said>
     </BorderedMessageBox>
   );
