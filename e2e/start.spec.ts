@@ -1,5 +1,6 @@
 import type { Page, Request } from '@playwright/test';
-import { expect, hold, mainTabs, requests, settle, test } from './journey';
+import { button, expect, hold, mainTabs, requests, SAM, settle, test } from './journey';
+import { openChat } from './openChat';
 
 const REVIEW = '/api/common/valid_ios_version_in_review';
 const launch = (page: Page) => page.getByRole('img', { name: 'Orlem', exact: true });
@@ -58,6 +59,22 @@ test('a start without connection says so and goes on by itself', async ({ phone 
   await expect(launch(page)).toBeVisible();
   await page.unroute(words);
   await expect(chooser(page)).toBeVisible();
+});
+
+test('the first dialog of a visit needs no connection', async ({ member }) => {
+  const page = await member(SAM);
+  const loaded = () =>
+    page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .map(({ name }) => name)
+        .join(),
+    );
+  await expect.poll(loaded).toContain('OLActionSheet');
+  await openChat(page, 'Mia');
+  await page.context().setOffline(true);
+  await button(page, 'More').click();
+  await expect(page.getByText('Report this user')).toBeVisible();
 });
 
 test('on a wide window the app and what is fixed to it stand in a phone', async ({ phone }) => {

@@ -42,6 +42,7 @@ import { enterHotRoom } from '@/star/start/enterHotRoom';
 import { goPublicInSpotlight } from '@/star/start/goPublicInSpotlight';
 import { loadGiftLikes } from '@/star/start/loadGiftLikes';
 import { removeBannerKey } from '@/star/start/removeBannerKey';
+import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { loadPage } from './pageCode';
 import { followContentSwitch } from './start/followContentSwitch';
 import { followLinks } from './start/followLinks';
@@ -65,6 +66,14 @@ const likelyScreens: readonly ScreenName[] = [
   'button.MessengerMoreButton',
   'views.ProfileView',
   'views.MatchAllHistoryView',
+];
+
+/** They also have to open without a connection, over which a browser would load them. */
+const dialogs: readonly ScreenName[] = [
+  'views.OLDialog',
+  'views.OLTextDialog',
+  'views.OLActionSheet',
+  'views.OLSheetDialog',
 ];
 
 /** What a step begins through the screen ends with it. */
@@ -155,6 +164,7 @@ export const startSteps: readonly StartStep[] = [
   calmly(startPurchases),
   calmly(() => FootprintLogger.logEvent('Login')),
   calmly(() => UserTabs.getUserTabsIds().forEach(loadPage)),
-  calmly(() => likelyScreens.forEach(prepareScreen)),
+  calmly(() => [...likelyScreens, ...dialogs].forEach(prepareScreen)),
+  calmly(catalog),
   calmly(() => keepPicture('img_dialog_wait_too_long_sad')),
 ];
