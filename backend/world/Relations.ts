@@ -20,13 +20,16 @@ type Relation = (typeof relations)[number];
 /** The relations that a block ends for good: none of it begins anew before the block is lifted. */
 const endedByBlock: readonly Relation[] = ['follow', 'view', 'pick'];
 
-/** Since when each member has a relation to others; the latest comes last. */
-type Rows = Map<Member, Map<Member, number>>;
+/** For each relation, since when each member has it to others; the latest comes last. */
+type Side = Readonly<Record<Relation, Map<Member, Map<Member, number>>>>;
+
+const emptySide = () =>
+  Object.fromEntries(relations.map((relation) => [relation, new Map()])) as Side;
 
 /** Who likes, follows or blocks whom. Every list asks for it, so each relation is kept from both its ends. */
 export class Relations {
-  private readonly given = new Map<Relation, Rows>();
-  private readonly got = new Map<Relation, Rows>();
+  private readonly given = emptySide();
+  private readonly got = emptySide();
 
   constructor(
     private readonly clock: Clock,
@@ -35,7 +38,7 @@ export class Relations {
   ) {}
 
   has = (relation: Relation, from: Member, to: Member): boolean =>
-    this.given.get(relation)?.get(from)?.has(to) ?? false;
+    this.given[relation].get(from)?.has(to) ?? false;
 
   /** Whether one of the two has blocked the other. */
   areApart = (one: Member, other: Member): boolean =>
@@ -55,15 +58,15 @@ export class Relations {
         this.end(ended, to, from);
       }
     const at = this.clock.now();
-    rowOf(this.given, relation, from).set(to, at);
-    rowOf(this.got, relation, to).set(from, at);
+    add(this.given[relation], from, to, at);
+    add(this.got[relation], to, from, at);
     if (relation === 'block') this.events.emit('blocked', { by: from, member: to, device });
     if (relation === 'view') this.events.emit('viewed', { by: from, member: to });
   }
 
   private end(relation: Relation, from: Member, to: Member): void {
-    this.given.get(relation)?.get(from)?.delete(to);
-    this.got.get(relation)?.get(to)?.delete(from);
+    this.given[relation].get(from)?.delete(to);
+    this.got[relation].get(to)?.delete(from);
   }
 
   /** The member has left: nobody likes, follows or blocks them any more, nor they anybody. */
@@ -71,7 +74,7 @@ export class Relations {
     for (const relation of relations) {
       for (const other of this.from(relation, member)) this.end(relation, member, other);
       for (const other of this.to(relation, member)) this.end(relation, other, member);
-      for (const side of [this.given, this.got]) side.get(relation)?.delete(member);
+      for (const side of [this.given, this.got]) side[relation].delete(member);
     }
   }
 
@@ -81,26 +84,17 @@ export class Relations {
   }
 
   /** Whom the member likes, follows or blocks; the latest first. */
-  from = (relation: Relation, member: Member): Member[] => latest(this.given, relation, member);
+  from = (relation: Relation, member: Member): Member[] => latest(this.given[relation].get(member));
 
   /** Those who like, follow or block the member, if asked only since a moment; the latest first. */
   to = (relation: Relation, member: Member, since?: number): Member[] =>
-    latest(this.got, relation, member, since);
+    latest(this.got[relation].get(member), since);
 }
 
-function rowOf(side: Map<Relation, Rows>, relation: Relation, member: Member): Map<Member, number> {
-  const rows: Rows = side.get(relation) ?? new Map();
+function add(rows: Side[Relation], member: Member, other: Member, at: number): void {
   const row = rows.get(member) ?? new Map<Member, number>();
-  side.set(relation, rows.set(member, row));
-  return row;
+  rows.set(member, row.set(other, at));
 }
 
-function latest(
-  side: ReadonlyMap<Relation, Rows>,
-  relation: Relation,
-  member: Member,
-  since = Number.NEGATIVE_INFINITY,
-): Member[] {
-  const row = [...(side.get(relation)?.get(member) ?? [])];
-  return row.flatMap(([other, at]) => (at > since ? [other] : [])).reverse();
-}
+const latest = (row: ReadonlyMap<Member, number> = new Map(), since = Number.NEGATIVE_INFINITY) =>
+  [...row].flatMap(([other, at]) => (at > since ? [other] : [])).reverse();
