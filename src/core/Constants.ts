@@ -51,6 +51,7 @@ const storageKeys = {
   MUTED_TALK: 'mutedTalk',
   STREAM_TALLY: 'streamTally',
   OPEN_WISHES: 'openWishes',
+  LOGIN_REWARD: 'loginReward',
   WAITING_ENTRIES: 'waitingEntries',
   DRAFTS: 'drafts',
   KEPT_POSTS: 'keptPosts',

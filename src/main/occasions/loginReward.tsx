@@ -1,8 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { Once } from '@/api/route';
+import { isRefusal } from '@/api/ServerError';
+import { Constants } from '@/core/Constants';
+import { createWaiting } from '@/core/createWaiting';
 import { givenOnce } from '@/core/mainScreen/givenOnce';
 import { renewUser } from '@/core/renewUser';
-import { createWish } from '@/core/sendOnce';
 import { forgetAtLogout } from '@/core/session/forget';
 import { changeUser, updateUserCoin } from '@/core/session/member';
 import { session } from '@/core/session/state';
@@ -54,21 +57,42 @@ const Schedule = ({ rewards, day }: ScheduleProps) => (
   </View>
 );
 
+/** A reward that was asked for. Its key brings the same answer with the next attempt, where the first one was lost. */
+interface Asked {
+  readonly key: string;
+  readonly day: string;
+}
+
+const waiting = createWaiting<Asked>(Constants.LOGIN_REWARD);
+let unanswered: Asked | undefined;
 /** The day for which the member's record was read. */
 let known: string | undefined;
-let reward: { day: string; wish: ReturnType<typeof wishForReward> } | undefined;
 forgetAtLogout(() => {
   known = undefined;
-  reward = undefined;
+  unanswered = undefined;
 });
 
-const wishForReward = () => createWish(ApiClient.sharedInstance().dailyReward, []);
+async function findUnanswered(): Promise<Asked | undefined> {
+  // The system may have ended the app meanwhile.
+  for (const one of await waiting.left()) unanswered = one;
+  return unanswered?.day === today() ? unanswered : undefined;
+}
 
-/** One for each day, so that an answer that was lost comes with the next attempt. */
-function rewardOfToday() {
-  const day = today();
-  if (reward?.day !== day) reward = { day, wish: wishForReward() };
-  return reward.wish;
+async function ask(asked: Asked) {
+  function end() {
+    unanswered = undefined;
+    void waiting.drop(asked.key);
+  }
+  unanswered = asked;
+  void waiting.keep(asked);
+  try {
+    const answer = await ApiClient.sharedInstance().dailyReward(new Once(asked.key));
+    end();
+    return answer;
+  } catch (error) {
+    if (isRefusal(error)) end();
+    throw error;
+  }
 }
 
 /** Phones keep an app open for days, so a new day needs a new record. */
@@ -82,10 +106,13 @@ async function findStreak() {
 /** Cans for each day on which the member comes, more with every day in a row. */
 export const giveLoginReward = givenOnce(
   async () => {
+    const before = await findUnanswered();
     const streak = await findStreak();
-    if (!streak || streak.status === 'rewarded') return undefined;
+    // Whoever has it since an answer that was lost has not heard of it.
+    if (!streak || (streak.status === 'rewarded' && !before)) return undefined;
     const day = streak.status === 'expired' ? 1 : (streak.day ?? 1);
-    const { reward_coin: cans = 0, coin } = await rewardOfToday().send();
+    const asked = before ?? { key: new Once().key, day: today() };
+    const { reward_coin: cans = 0, coin } = await ask(asked);
     // It is taken, whatever the record still says.
     changeUser({ loginContinuallyInfo: { ...streak, status: 'rewarded' } });
     if (coin !== undefined) updateUserCoin(coin);
