@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { type Backend, button, expect, idOf, reach, requests, settle, test } from './journey';
 import { openChat } from './openChat';
 
@@ -148,11 +149,13 @@ test('an account is deleted after a reason and a last question, and is gone then
   await backend.control('fault', { route: 'POST /api/me/delete_account', lost: true, times: 2 });
   await leave.click();
   await answer('Delete Account');
-  for (const phone of [page, other]) {
+  // Only the phone on which nobody has asked for it says why.
+  const reason = (phone: Page) => phone.getByRole('dialog', { name: 'Please sign in again.' });
+  for (const phone of [page, other])
     await expect(phone.getByText('Voice-chat and meet new people')).toBeVisible();
-    await expect(phone.getByRole('dialog', { name: 'Please sign in again.' })).toBeVisible();
-    await button(phone, 'OK').click();
-  }
+  await expect(reason(other)).toBeVisible();
+  await settle(page);
+  await expect(reason(page)).toBeHidden();
   await sent.toEqual(Array(3).fill(['', 'I miss the sea.']));
   const reply = await fetch(`${backend.origin}/api/me?token=${token}`);
   expect(await reply.json()).toHaveProperty('error');

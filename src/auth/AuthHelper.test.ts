@@ -1,4 +1,5 @@
 import { ApiClient } from '@/api/ApiClient';
+import { ServerError } from '@/api/ServerError';
 import { draftFor, keepDraft } from '@/core/drafts';
 import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
@@ -10,11 +11,13 @@ import type { Navigator } from '@/platform/navigator/types';
 import { outsideSignIn } from '@/platform/outsideSignIn';
 import { Unreached } from '@/platform/SpokenError';
 import { secureStorage, storage } from '@/platform/storage';
+import { showNotice } from '@/ui/dialogs/showNotice';
 import { AuthHelper } from './AuthHelper';
 import { signInMethods } from './state/signInMethods';
 
 jest.mock('@/platform/http', () => ({ request: jest.fn() }));
 jest.mock('@/platform/alerts', () => ({ alert: jest.fn() }));
+jest.mock('@/ui/dialogs/showNotice', () => ({ showNotice: jest.fn() }));
 jest.mock('@/platform/navigator/screenCode', () => ({
   loadScreen: async () => {},
   prepareScreen: () => {},
@@ -223,6 +226,35 @@ it('leads only members whose session has ended to the sign-in, with the serviceâ
   await helper.determineStartView(Promise.resolve());
   expect([opened().length, said().length]).toEqual([2, 2]);
 });
+
+it.each`
+  deletion     | known        | later     | notices                            | alerts
+  ${'lost'}    | ${'over'}    | ${'over'} | ${[]}                              | ${[]}
+  ${'lost'}    | ${'unknown'} | ${'over'} | ${['Failed to connect to server']} | ${[]}
+  ${'refused'} | ${'valid'}   | ${'over'} | ${['Not now']}                     | ${['Please sign in again.']}
+`(
+  'tells of a deletion that was $deletion, where the session is $known, only what is true',
+  async ({ deletion, known, later, notices, alerts }) => {
+    const states: Record<string, () => void> = {
+      over: () => refuse('Please sign in again.', 1),
+      unknown: breakDown,
+      valid: () => answer({ user: { id: 5 } }),
+    };
+    const failure = deletion === 'lost' ? new Unreached() : new ServerError({ message: 'Not now' });
+    jest.spyOn(client, 'deleteAccount').mockRejectedValueOnce(failure);
+    client.authData.token = 't5';
+    const helper = new AuthHelper(navigator);
+    states[known]?.();
+    await helper.deleteAccount({});
+    expect(jest.mocked(showNotice).mock.calls.map(([, , words]) => words)).toEqual(notices);
+    states[later]?.();
+    await helper.checkSession();
+    expect([opened(), jest.mocked(alert).mock.calls.map(([title]) => title)]).toEqual([
+      ['views.RegisterView'],
+      alerts,
+    ]);
+  },
+);
 
 it('keeps what waits on the phone for a member whose session was refused at the start, and for nobody else', async () => {
   await storage.set('LOCATION_KEY', '{}');

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { rejectAfter } from '@/api/rejectAfter';
+import { retryUntilAnswered } from '@/api/retry';
 import { isRefusal, ServerError } from '@/api/ServerError';
 import { quietly } from '@/core/quietly';
 import { reasonOf } from '@/core/reasonOf';
@@ -31,6 +32,8 @@ const PATIENCE_SECONDS = 3;
 const KAKAO_ALERT_MS = 1500;
 
 let isLeaving = false;
+/** The session of a member who wants their account deleted, and has read no refusal. */
+let unwanted: string | undefined;
 
 /** Why a member leaves. */
 export interface DeletionReason {
@@ -82,7 +85,8 @@ export class AuthHelper {
     const answer = token && (await signIn(token));
     if (!(answer instanceof ServerError) || authData.token !== token || isLeaving) return;
     await this.logout();
-    Alerts.failure(answer);
+    // Whoever has deleted their account knows why.
+    if (token !== unwanted) Alerts.failure(answer);
   }
 
   /** Goes on after a sign-in, when the session token has been stored. */
@@ -166,9 +170,15 @@ export class AuthHelper {
       const { success } = await ApiClient.sharedInstance().deleteAccount(reason);
       if (!success) throw new ServerError({ message: Strings.deletetFail });
     } catch (error) {
+      // It may be deleted, with only the reply lost: then the service no longer knows the session.
+      const { authData } = ApiClient.sharedInstance();
+      const { token } = authData;
+      unwanted = token;
+      await rejectAfter(PATIENCE_SECONDS, this.checkSession()).catch(() => {});
+      if (isLeaving || authData.token !== token) return;
+      if (isRefusal(error)) unwanted = undefined;
+      else quietly(() => retryUntilAnswered(renewUser));
       showNotice(this.navigator, 'dangerous', reasonOf(error), 3);
-      // It may be deleted, with only the reply lost.
-      quietly(renewUser);
       return;
     }
     await this.logout();
