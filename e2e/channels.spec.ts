@@ -54,7 +54,7 @@ test('the two of a call hear each other, and nobody else gets in', async ({ back
   for (const page of [one, two]) await expect.poll(() => flow(page)).toBeGreaterThan(30);
 
   await button(third, 'Call').click();
-  await expect(third.getByText('This channel is not open to you.')).toBeVisible();
+  await expect(third.getByText('You cannot do this here.')).toBeVisible();
   expect(await flow(third)).toBe(0);
 
   await test.step('a closed microphone is silent for the other', async () => {

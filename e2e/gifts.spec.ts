@@ -76,7 +76,8 @@ test('a live room sees what was paid for now, whatever was paid before an answer
   await backend.control('silence');
   // Otherwise the day's free gift comes before all others.
   const free = 'POST /api/professions/draw_free_daily_present';
-  await backend.control('fault', { route: free, reply: {} });
+  const hideFreeGift = () => backend.control('fault', { route: free, reply: {} });
+  await hideFreeGift();
   const [sam, alex] = [await member(SAM), await member(ALEX)];
   const cans = async () => (await backend.control<{ coin: number }>('token', { id: SAM })).coin;
   const before = await cans();
@@ -116,6 +117,7 @@ test('a live room sees what was paid for now, whatever was paid before an answer
   expect(await cans()).toBe(before - first);
 
   await backend.control('mend');
+  await hideFreeGift();
   await sam.reload();
   await expect(sam.getByText(/it has worked after all/)).toBeVisible();
   await enterRoom(sam);
