@@ -9,6 +9,7 @@ import {
   type Page,
   type Request,
 } from '@playwright/test';
+import { ahead, setDateAhead } from '../tools/noon.cjs';
 
 /** A local backend of the test's own, with a fresh world. */
 export interface Backend {
@@ -77,6 +78,7 @@ export const test = base.extend<Fixtures, Shared>({
     await use(async ({ address = '/', storage = {}, ...options } = {}) => {
       const context = await browser.newContext({ baseURL: backend.origin, ...options });
       phones.push(context);
+      await context.addInitScript(setDateAhead, ahead);
       await context.addInitScript((entries) => {
         // Only at the first start: the app may change its storage and be loaded again.
         if (localStorage.length === 0)

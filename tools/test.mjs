@@ -9,10 +9,20 @@ import { phoneScripts, setUp, webApps } from './setup.mjs';
 
 const chosen = process.argv.slice(2);
 
+// Whenever tests are run, they begin at noon on a Wednesday in the middle of May. What happens once a day would happen
+// twice in a test that passes midnight, and some dates are special: a month's last, a Monday, one on which clocks change.
+// To see how the app does on such a day, change the time here.
+const atNoon = {
+  ORLEM_AHEAD: Date.parse('2027-05-12T12:00Z') - Date.now(),
+  NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --require "${join(root, 'tools/noon.cjs')}"`,
+};
+
 await setUp();
 // Journeys in the browser take longest, so the build for them goes first. A unit test that fails ends everything.
 const jest = ['-n', '5', 'jest', '--passWithNoTests', ...chosen];
-const unitTests = run('nice', jest).then((code) => code === 0 || process.exit(code));
+const unitTests = run('nice', jest, { env: atNoon }).then(
+  (code) => code === 0 || process.exit(code),
+);
 
 const journeys = [
   'test',
@@ -42,7 +52,7 @@ const runJourneys = (folder, projects, env) =>
       ...projects.map((name) => `--project=${name}`),
     ],
     // In a terminal, two reports at once would write over each other's lines.
-    { env: { ...env, PLAYWRIGHT_FORCE_TTY: '0' } },
+    { env: { ...env, ...atNoon, PLAYWRIGHT_FORCE_TTY: '0' } },
   );
 
 /** Both kinds begin when the unit tests have passed and the app that they need is built. */

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
+import { ahead, setDateAhead } from '../../../tools/noon.cjs';
 
 /** Which engine the list of built-ins was made with, and what stands in it. */
 export function readBuiltins() {
@@ -46,6 +47,7 @@ export class Engine {
         if (!known.has(name) && !always.test(name)) Reflect.deleteProperty(Object(object), name);
     }
     this.run(stackTraces);
+    setDateAhead(ahead, this.global);
     const once = (task: Task, ms = 0, ...given: never[]) => this.begin(task, ms, given);
     const often = (task: Task, ms = 0, ...given: never[]) => this.begin(task, ms, given, true);
     const end = (id: number) => {

@@ -1,0 +1,2 @@
+export const ahead: number;
+export function setDateAhead(ahead: number, scope?: object): void;
