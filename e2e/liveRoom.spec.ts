@@ -14,6 +14,7 @@ import {
   tell,
   test,
 } from './journey';
+import { openChat } from './openChat';
 import { countPackets, flow } from './packets';
 
 const microphone = { permissions: ['microphone'] };
@@ -51,7 +52,7 @@ async function together({ backend, member }: Pick<Fixtures, 'backend' | 'member'
   return { sam, alex };
 }
 
-const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
+const said = (page: Page, text: string | RegExp) => page.getByRole('log').getByText(text);
 
 test('a host opens a room, lets a guest speak, and ends it for both', async ({
   backend,
@@ -84,6 +85,34 @@ test('a host opens a room, lets a guest speak, and ends it for both', async ({
   await expect(sam.getByText('Viewers')).toBeVisible();
   await button(sam, 'Leave').click();
   await expect(button(sam, /Open a Voice Room/)).toBeVisible();
+});
+
+test('a friend who is called into a live room comes by the chat, and reads what was said, or that it is over', async ({
+  backend,
+  member,
+}) => {
+  await backend.control('silence');
+  await backend.control('act', { action: 'message', id: ALEX, to: SAM, text: 'hi' });
+  const [sam, alex] = await Promise.all([member(SAM, microphone), member(ALEX, microphone)]);
+  await hostRoom(sam, 'Hello there');
+  await button(sam, 'Say Hello!').click();
+  await sam.getByRole('textbox', { name: 'Say Hello!' }).fill('Who is here?');
+  await sam.keyboard.press('Enter');
+  await button(sam, /summon friends/).click();
+  await button(sam, 'Share').first().click();
+  await expect(button(sam, 'Shared')).toBeVisible();
+  await sam.goBack();
+
+  await openChat(alex, 'Sam');
+  await expect(alex.getByRole('list').getByText('Come to my live room!')).toBeVisible();
+  await button(alex, 'Tap to join').click();
+  await expect(said(alex, 'Who is here?')).toBeVisible();
+  await expect(said(alex, /^Welcome to the live room/)).toBeVisible();
+  await button(sam, 'End Livestream').click();
+  await sam.getByRole('dialog').getByRole('button', { name: 'End Livestream' }).click();
+  await button(alex, 'Close').click();
+  await button(alex, 'Tap to join').click();
+  await expect(alex.getByRole('dialog', { name: 'The livestream has ended.' })).toBeVisible();
 });
 
 test('a guest who loses the network is counted out after a while, and hears the room again when it is back', async ({
