@@ -180,8 +180,8 @@ test('friends read that somebody has left, and the conversation goes', async ({
   await expect(page.getByText('See you there!')).toBeHidden();
   await expect(button(page, 'Voice Call')).toBeHidden();
   await button(page, 'Back').click();
-  await expect(button(page, 'Mia')).toBeVisible();
-  await expect(button(page, 'Noa')).toBeHidden();
+  await expect(button(page, /^Mia/)).toBeVisible();
+  await expect(button(page, /^Noa/)).toBeHidden();
 });
 
 test('only the survey’s own page answers for the member, once', async ({ backend, member }) => {
