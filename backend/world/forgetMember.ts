@@ -8,10 +8,12 @@ import type { World } from './World';
 export function forgetMember(world: World, member: Member): void {
   const { accounts, clans, files, payouts, residents, rooms, streams } = world;
   const { calls, forum, friendRequests, games, knights, relations } = world;
-  payouts.settle(member);
   const own = files.picturesOf(member);
   for (const clan of clans.all) if (own.has(clan.picture?.id ?? 0)) clan.picture = undefined;
-  for (const part of [calls, streams, rooms, clans, files, forum]) part.forget(member);
+  // A call ends before the host is paid for it.
+  for (const part of [calls, streams]) part.forget(member);
+  payouts.settle(member);
+  for (const part of [rooms, clans, files, forum]) part.forget(member);
   for (const part of [friendRequests, games, knights, relations]) part.forget(member);
   residents.delete(member);
   accounts.remove(member);
