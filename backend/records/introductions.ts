@@ -1,21 +1,25 @@
 import type { IntroPage } from '@/models/user/purchaseFields';
+import type { IntroPager } from '@/purchase/PurchaseController';
 import type { GlyphName } from '@/ui/IconSelection';
 import { type PageName, paywallWords } from '../seed/paywallWords';
+import type { Member } from '../world/Member';
 import { helloProducts } from '../world/products';
-import type { Reader } from '../world/words';
 
 const icons: Readonly<Record<PageName, GlyphName>> = {
   MatchSpeedUp: 'icon_clock',
-  CallOnlineList: 'icon_call',
-  FindTargetFilter: 'icon_filter',
-  FreeWink: 'icon_hello',
-  MatchRecord: 'icon_history',
   MoveLocation: 'icon_locate',
-  SeeFriendPic: 'icon_image',
+  MatchRecord: 'icon_history',
+  CallOnlineList: 'icon_call',
+  FreeWink: 'icon_hello',
+  WriteBack: 'icon_message',
+  WhoViewsMe: 'icon_view',
+  LockedPictures: 'icon_pwd',
   NearBy: 'icon_target',
-  UnlockChatRoomFromTextPair: 'icon_message',
-  AlreadyRead: 'icon_check',
+  SeeFriendPic: 'icon_image',
+  FindTargetFilter: 'icon_filter',
   IncludeVip: 'icon_vip',
+  AlreadyRead: 'icon_check',
+  MatchProfiles: 'icon_contact',
   default: 'icon_can',
   fast_pass: 'icon_clock',
   unlock_forum: 'icon_comment',
@@ -24,19 +28,38 @@ const icons: Readonly<Record<PageName, GlyphName>> = {
   hello: 'icon_hello',
 };
 
+/** The app asks for these pages by the name that another one has in another plan. */
+const ids: Partial<Record<PageName, IntroPager>> = {
+  WhoViewsMe: 'SeeFriendPic',
+  MatchProfiles: 'MatchRecord',
+};
+
+/** What only some members lack without the plan: nobody is sold what they have. */
+const isFor: Partial<Record<PageName, (me: Member) => boolean>> = {
+  MatchRecord: ({ gender = false }) => gender,
+  FindTargetFilter: ({ gender = false }) => gender,
+  NearBy: (me) => Boolean(Object(Object(me).star_nearby_config).is_blurred),
+};
+
+// What each plan brings. A test tries all of it after buying.
+const match: readonly PageName[] = ['MatchSpeedUp', 'MoveLocation', 'MatchRecord'];
 const star: readonly PageName[] = [
   'CallOnlineList',
   'FreeWink',
+  'WriteBack',
+  'WhoViewsMe',
+  'LockedPictures',
   'NearBy',
-  'UnlockChatRoomFromTextPair',
 ];
-const match: readonly PageName[] = [
+const vip: readonly PageName[] = ['SeeFriendPic', ...match, ...star, 'FindTargetFilter'];
+const aurix: readonly PageName[] = [
+  'IncludeVip',
+  'AlreadyRead',
+  'MatchProfiles',
   'MatchSpeedUp',
-  'FindTargetFilter',
-  'MatchRecord',
   'MoveLocation',
+  'SeeFriendPic',
 ];
-const seen: readonly PageName[] = ['SeeFriendPic', 'AlreadyRead'];
 
 /** The evening's colours: the ground of a sheet, and a page's sign on it. */
 const looks = {
@@ -48,16 +71,18 @@ const looks = {
 };
 
 /** How paywalls introduce what they sell. */
-export function introductions(reader: Reader) {
-  const words = paywallWords(reader);
+export function introductions(me: Member) {
+  const words = paywallWords(me);
 
   function introduce(kind: keyof typeof looks, names: readonly PageName[]) {
     const { ground, sign, ink } = looks[kind];
-    const intro_pager = names.map((name): IntroPage => {
-      const [title, desc] = words.pages[name];
-      const icon = { icon_font: icons[name], icon_color: ink, background_color: sign };
-      return { id: name, scenario: name, title, desc, ...icon };
-    });
+    const intro_pager = names
+      .filter((name) => isFor[name]?.(me) ?? true)
+      .map((name): IntroPage => {
+        const [title, desc] = words.pages[name];
+        const icon = { icon_font: icons[name], icon_color: ink, background_color: sign };
+        return { id: ids[name] ?? name, scenario: name, title, desc, ...icon };
+      });
     return { enabled: true, dialog_color: ground, intro_pager };
   }
 
@@ -65,7 +90,7 @@ export function introductions(reader: Reader) {
     star_intro_v2_config: { ...introduce('star', star), buy_cta: words.trial },
     match_intro_v2_config: { ...introduce('match', match), buy_cta: words.trial },
     vip_intro_v2_config: {
-      ...introduce('vip', [...match, ...star, ...seen]),
+      ...introduce('vip', vip),
       buy_cta: words.onward,
       more_cta: words.allPlans,
       hot_hint: words.popular,
@@ -73,7 +98,7 @@ export function introductions(reader: Reader) {
       show_promoted_item_only: false,
     },
     premium_aurix_intro_config: {
-      ...introduce('aurix', ['IncludeVip', 'MatchSpeedUp', 'MoveLocation', ...seen]),
+      ...introduce('aurix', aurix),
       buy_cta: words.onward,
     },
     cans_intro_v2_config: {

@@ -8,7 +8,8 @@ export function timedOffers(member: Member) {
   const words = paywallWords(member);
   const start = signed_in_at ?? Date.parse(created_at);
   if (offer === 'introduction') {
-    const { purchase_desc, ...texts } = words.introduction;
+    const { purchase_desc, plans, ...texts } = words.introduction;
+    const offered = { ...texts, price: '{0}' };
     return {
       iap_introductory_config_v3: {
         enabled: true,
@@ -16,10 +17,8 @@ export function timedOffers(member: Member) {
         time_limit: HOUR_S,
         purchase_desc,
         theme_color: '#FFC08F',
-        // biome-ignore lint/plugin: the same in all languages
-        orlem_aurix: { ...texts, price: '{0}', item_name: 'Orlem Aurix' },
-        // biome-ignore lint/plugin: the same in all languages
-        premium_aurix: { ...texts, price: '{0}', item_name: 'Premium Aurix' },
+        orlem_aurix: { ...offered, item_name: plans.orlem_aurix },
+        premium_aurix: { ...offered, item_name: plans.premium_aurix },
       },
     };
   }

@@ -2058,9 +2058,9 @@ export default {
   membershipStatus: 'Membership',
   buyPremium1: 'Upgrade to Orlem Aurix!',
   buyPremium2:
-    '- Call Active Users for free!\n- Get 300 cans for each daily login, skip the line and add more friends!\n- Send text messages to your friends!',
+    '- Call Active Users for free!\n- Skip the line and add more friends!\n- Send text messages to your friends!',
   buyPremium3:
-    '- Call Active Users for free!\n- Get 300 cans for each daily login, skip the line and add more friends!\n- Send text messages to your friends!',
+    '- Call Active Users for free!\n- Skip the line and add more friends!\n- Send text messages to your friends!',
   buyPremiumFailed: 'Failed to upgrade. Please try again later.',
   buyPremiumSuccess: 'Upgraded successfully!',
   noRestore: 'No purchases needed to be restored.',

@@ -1949,10 +1949,8 @@ export default {
   membershipVip1: '金耀',
   membershipStatus: '會員狀態',
   buyPremium1: '升級金耀！',
-  buyPremium2:
-    '- 免費和線上用戶通話！\n- 每天登入領 300 個罐頭，還能優先配對、認識更多朋友！\n- 傳文字訊息給朋友！',
-  buyPremium3:
-    '- 免費和線上用戶通話！\n- 每天登入領 300 個罐頭，還能優先配對、認識更多朋友！\n- 傳文字訊息給朋友！',
+  buyPremium2: '- 免費和線上用戶通話！\n- 優先配對，認識更多朋友！\n- 傳文字訊息給朋友！',
+  buyPremium3: '- 免費和線上用戶通話！\n- 優先配對，認識更多朋友！\n- 傳文字訊息給朋友！',
   buyPremiumFailed: '升級失敗，請稍後再試。',
   buyPremiumSuccess: '升級成功！',
   noRestore: '沒有需要恢復的購買項目。',
