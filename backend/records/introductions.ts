@@ -51,7 +51,7 @@ const star: readonly PageName[] = [
   'LockedPictures',
   'NearBy',
 ];
-const vip: readonly PageName[] = ['SeeFriendPic', ...match, ...star, 'FindTargetFilter'];
+const vip: readonly PageName[] = [...match, 'SeeFriendPic', ...star, 'FindTargetFilter'];
 const aurix: readonly PageName[] = [
   'IncludeVip',
   'AlreadyRead',

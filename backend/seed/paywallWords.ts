@@ -3,10 +3,10 @@ import { type Reader, wordsFor } from '../world/words';
 const english = {
   /** Each page's title, and what it says below. */
   pages: {
-    MatchSpeedUp: ['First in line', 'Each of your searches gets a Boost, without cans.'],
+    MatchSpeedUp: ['First in line', 'All your searches are boosted, without cans.'],
     MoveLocation: ['Meet people elsewhere', 'Choose a place on the map. We look there first.'],
     MatchRecord: ['Find people again', 'Say yes to earlier matches, too.'],
-    CallOnlineList: ['Talk to hosts', 'Call or write to them. Minutes and messages cost cans.'],
+    CallOnlineList: ['Talk to hosts', 'Call or write to them. It costs cans.'],
     FreeWink: ['Wave first', 'Wave at 10 people a day, without cans.'],
     WriteBack: ['Write to each other', 'The chat opens as soon as you have both waved.'],
     WhoViewsMe: ['See your visitors', 'Find out who has looked at your profile.'],
