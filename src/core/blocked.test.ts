@@ -12,7 +12,7 @@ const serve = (...ids: number[]) =>
     async ({ offset = 0 }) =>
       ids.slice(offset, offset + 2).map((id) => ({ id, name: `Member ${id}` })) as Answer,
   );
-const ids = () => [...blocked.get().keys()];
+const ids = () => [...blocked.get().keys()].sort();
 
 afterEach(forgetSession);
 

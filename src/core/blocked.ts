@@ -1,21 +1,17 @@
 import { ApiClient } from '@/api/ApiClient';
-import { rejectAfter } from '@/api/rejectAfter';
 import { retryUntilAnswered } from '@/api/retry';
 import { createStore } from './createStore';
 import { EventBus } from './EventBus';
-import { quietly } from './quietly';
 import { forgetAtLogout } from './session/forget';
 import type { Id } from './session/state';
 
 const LIMIT = 100;
-const PATIENCE_SECONDS = 2;
 
 /**
  * Whom the member has blocked: their names by id. What the service sends to one member comes without them; what it
  * sends to everybody alike, such as the lines and seats of a live room, the phone itself has to show without them.
  */
 export const blocked = createStore<ReadonlyMap<string, string>>(new Map());
-let isKnown = false;
 /** The number of the newest request. Older answers are ignored. */
 let newest = 0;
 
@@ -38,19 +34,13 @@ async function load(): Promise<void> {
     if (number !== newest) return;
     for (const { id, name = '' } of page) found.set(String(id), name);
     offset += page.length;
+    take(new Map([...blocked.get(), ...found]));
   }
-  isKnown = true;
   take(found);
 }
 
-/**
- * Asks the service, since the member blocks others on other phones, too. Resolves when it is known whom, or when that
- * takes too long: then it is asked on in the background.
- */
-export async function renewBlocked(): Promise<void> {
-  const answer = retryUntilAnswered(load).catch(() => {});
-  if (!isKnown) await rejectAfter(PATIENCE_SECONDS, answer).catch(() => {});
-}
+/** Asks the service, since the member blocks others on other phones, too. */
+export const renewBlocked = (): Promise<void> => retryUntilAnswered(load).catch(() => {});
 
 function change(id: Id, isOn: boolean): void {
   const now = new Map(blocked.get());
@@ -58,13 +48,12 @@ function change(id: Id, isOn: boolean): void {
   if (isOn) now.set(String(id), '');
   take(now);
   // A running request may have been answered before. The next one also brings the name.
-  if (newest > 0) quietly(renewBlocked);
+  if (newest > 0) void renewBlocked();
 }
 EventBus.addListener('blockUserChanged', (id) => change(id, true));
 EventBus.addListener('UserUnblocked', (id) => change(id, false));
 
 forgetAtLogout(() => {
   newest += 1;
-  isKnown = false;
   blocked.set(new Map());
 });

@@ -97,11 +97,10 @@ async function enter(room: LiveRoom, { token, ...access }: Access): Promise<void
 async function begin(room: LiveRoom): Promise<void> {
   // The list that led here was stale: the host has gone.
   if (!room.isHost && !hasRoom(room.host)) return RadioManager.hangup();
-  // Everybody in the room is sent the same lines and seats.
-  const isKnown = renewBlocked();
+  // Everybody in the room is sent the same lines and seats. They come later than this answer.
+  void renewBlocked();
   try {
     const access = await (room.isHost ? openStream(room) : listenTo(room));
-    await isKnown;
     // The member may have left, or opened another room, during the request.
     if (isCurrent(room)) await enter(room, access);
     else giveBack(room, access);
