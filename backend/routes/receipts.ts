@@ -53,6 +53,7 @@ function redeem({ world, me }: ApiRequest, transactions: readonly Transaction[])
   const isNew = bought.some(({ order, product }) => product.grants && !wallet.purchases.has(order));
   const cans = bought.map(({ product, order }) => wallet.deliver(me, product, order));
   world.spotlights.light(me);
+  if (bought.some(({ product }) => product.badges)) world.events.emit('badges', { member: me });
   const hasPlan = bought.some(({ order }) => wallet.runs(order));
   return {
     success: true,

@@ -3,7 +3,7 @@ import { DAY } from '@/core/time/units';
 import type { Member } from '../world/Member';
 import type { World } from '../world/World';
 import { readerIn, say, type Words, wordsIn } from '../world/words';
-import { firstBroadcast, honorsOf, isDressed, medal } from './honors';
+import { badgesOf, firstBroadcast, honorsOf, isDressed, medal } from './honors';
 
 interface Item {
   name: Words;
@@ -80,6 +80,14 @@ const wardrobe: Record<string, readonly Item[]> = {
     item('panel-dusk', say('Dusk', '黃昏', '노을')),
   ],
 };
+
+/** The badges that a member has won or bought, as they are worn beside the name. */
+export const wonBadges = (world: World, member: Member, region: Region) =>
+  badgesOf(world, member, readerIn(region)).map(({ id, image, name }) => ({
+    id,
+    url: image,
+    text: name,
+  }));
 
 /** Residents wear these in all regions. */
 const worn = ['streamer_avatar', 'streamer_badge', 'frames', 'tag', 'streamer_panel_background'];

@@ -1,4 +1,6 @@
+import { entryOf } from '@/core/entryOf';
 import type { Member } from '../world/Member';
+import type { EGG_BADGES } from '../world/missions';
 import type { World } from '../world/World';
 import { type Reader, say, type Words, wordsFor } from '../world/words';
 
@@ -105,6 +107,27 @@ export const isDressed = ({ email = '' }: Member) => ofAccounts.includes(email);
 export const medal = ({ files }: World, thing: string) =>
   files.address(`/pictures/decoration/medal-${thing}.webp`);
 
+const fromEgg: Record<(typeof EGG_BADGES)[number], Words> = {
+  egg: say('Egg keeper', '護蛋達人', '알 지킴이'),
+  'hatching-chick': say('First peep', '破殼而出', '첫 삐약'),
+  'front-facing-baby-chick': say('Proud parent', '小雞家長', '병아리 부모'),
+};
+const luckyFind = say('Lucky find', '幸運發現', '뜻밖의 행운');
+const howHatched = say('Came out of the Mystery Egg', '從神祕蛋孵出來的', '신비한 알에서 나왔어요');
+const howFound = say('Came with a bundle', '隨禮包附贈', '패키지와 함께 받았어요');
+
+/** The badges that a member has won or bought here. */
+export const badgesOf = (world: World, { badges }: Member, reader: Reader) =>
+  badges.map((thing, index) => {
+    const hatched = entryOf(fromEgg, thing);
+    return {
+      id: 950 + index,
+      image: medal(world, thing),
+      name: wordsFor(reader, hatched ?? luckyFind),
+      description: wordsFor(reader, hatched ? howHatched : howFound),
+    };
+  });
+
 /** The badges that a member holds. */
 export function honorsOf(world: World, member: Member, reader: Reader) {
   const many = member.is_streamer ? awards.length : isDressed(member) ? 6 : 0;
@@ -115,14 +138,6 @@ export function honorsOf(world: World, member: Member, reader: Reader) {
       name: wordsFor(reader, name),
       description: wordsFor(reader, description),
     })),
-    ...member.badges.map((thing, index) => ({
-      id: 950 + index,
-      image: medal(world, thing),
-      name: wordsFor(reader, say('Lucky find', '幸運發現', '뜻밖의 행운')),
-      description: wordsFor(
-        reader,
-        say('Came with a bundle', '隨禮包附贈', '패키지와 함께 받았어요'),
-      ),
-    })),
+    ...badgesOf(world, member, reader),
   ];
 }

@@ -60,6 +60,8 @@ interface WorldEvents {
   contestInvitation: [Invitation];
   /** It is over before its end where a host has left, or has blocked the other one. */
   contest: [{ contest: Contest; step: 'announced' | 'begun' | 'ended' | 'over'; isCut?: boolean }];
+  /** The member has won or bought badges. */
+  badges: [{ member: Member }];
   /** Somebody else guards the host, or nobody any more. */
   knight: [{ host: Member }];
   /** A gift that grows was given, or somebody asks how far theirs are. */

@@ -9,6 +9,8 @@ export const LOGIN_REWARDS = [10, 10, 20, 20, 30, 30, 50];
 /** The days in a row for which a newcomer's egg needs care. */
 const HATCHING_DAYS = 14;
 const HATCHED = 'hatching-chick';
+/** What comes out of it, by the pictures on the badges. */
+export const EGG_BADGES = ['egg', HATCHED, 'front-facing-baby-chick'] as const;
 
 const words = {
   en: { pearls: 'Pearls', egg: 'Your Mystery Egg', hatched: 'Somebody has hatched!' },
@@ -75,6 +77,9 @@ export function accomplish(world: World, me: Member, rule: string): boolean {
   if (!missionsFor(world, me).some(({ rule_condition }) => rule_condition === rule)) return false;
   if (!world.streaks.come(me, rule)) return false;
   if (rule === 'app_login') me.pearl += pearlsOn(day);
-  else if (day >= HATCHING_DAYS) me.badges.push(HATCHED);
+  else if (day >= HATCHING_DAYS) {
+    me.badges.push(...EGG_BADGES);
+    world.events.emit('badges', { member: me });
+  }
   return true;
 }

@@ -1,6 +1,7 @@
 import type { World } from '../../world/World';
 import type { Database } from '../database/Database';
 import { holdVote } from './holdVote';
+import { keepBadges } from './keepBadges';
 import { keepClans } from './keepClans';
 import { keepContests } from './keepContests';
 import { keepGifts } from './keepGifts';
@@ -19,6 +20,7 @@ export function keepLive(world: World, live: Database): void {
   keepLiveRooms(world, live);
   keepHistory(world, live);
   keepTotals(world, live);
+  keepBadges(world, live);
   keepClans(world, live);
   keepGifts(world, live);
   keepMonsters(world, live);
