@@ -84,7 +84,8 @@ let next: Promise<void> | undefined;
 
 /**
  * Fetches the signed-in member's record anew: they may have changed something on another phone. Requests run one
- * after the other, so that no stale reply overwrites a newer one; calls during a request share the next one.
+ * after the other, so that no stale reply overwrites a newer one; calls during a request share the next one. For the same
+ * reason whoever saves something sends only what was changed.
  */
 export function renewUser(): Promise<void> {
   next ??= last

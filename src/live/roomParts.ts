@@ -36,7 +36,10 @@ import { createSharing } from './tools/createSharing';
 import { createVote } from './tools/createVote';
 import { createVideo } from './video/createVideo';
 
-/** The parts of every live room, in the order of their creation. Later parts may use earlier ones at once. */
+/**
+ * The parts of every live room, in the order of their creation. Later parts may use earlier ones at once. They live as long
+ * as the visit, also while the room is a bubble.
+ */
 export const roomParts: { [Part in keyof RoomParts]: (room: LiveRoom) => RoomParts[Part] } = {
   connection: createConnection,
   panels: createPanels,

@@ -1,4 +1,6 @@
-// tsx tools/web/build.mjs <folder>: the web app as a browser loads it.
+// tsx tools/web/build.mjs <folder>: the web app as a browser loads it. Each screen loads only the modules that it needs, the
+// start runs in short steps, and every file lies there compressed. `bundle` beside it describes the form that Expo's bundler
+// writes: when an update changes that form, the build ends and says so.
 import { compressFolder } from '../../backend/http/webFiles.ts';
 import { run } from '../run.mjs';
 import { compileAhead } from './compileAhead.mjs';

@@ -1,3 +1,5 @@
+// Devices write into live rooms, and this says what is taken of it: who somebody is, where they sit and what they paid is the
+// service's word alone.
 import { LangReward } from '@/core/session/regions';
 import { LIKERS } from '@/realtime/room/memberList';
 import { roomLevel } from '../../records/levels';

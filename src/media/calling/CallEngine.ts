@@ -249,7 +249,10 @@ const hasFaceFilter = () => Boolean(session.user?.getIsEnabledFaceFilter());
 
 let instance: ReturnType<typeof createEngine> | undefined;
 
-/** The app's access to voice and video, for calls, matches and live rooms. */
+/**
+ * The app's access to voice and video, for calls, matches and live rooms. A member is in a channel with one device, the one
+ * that has entered last. Other sounds change how a phone plays by `platform/soundMode` alone, which leaves a call in peace.
+ */
 export const CallEngine = {
   Status,
   sharedInstance() {

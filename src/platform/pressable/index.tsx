@@ -54,7 +54,10 @@ function inTheirWords({ role, disabled, ...props }: ButtonProps): PressableProps
 }
 const noPress = { onPress: undefined, onPressIn: undefined, onPressOut: undefined };
 
-/** The base of all buttons. `rule` tells which presses are ignored. */
+/**
+ * The base of all buttons. `rule` tells which presses are ignored: what comes up in the place of a pressed button takes none
+ * for half a second. Where the next one says the same, as in a row of questions, it needs a `key` of its own.
+ */
 export function Pressable({ onPress, ...props }: ButtonProps) {
   const self = useRef<Button>({ cameAt: 0 });
   const label = props['aria-label'] ?? props.accessibilityLabel;

@@ -1,3 +1,10 @@
+// How to write for screen readers. What comes up by itself is a `Status` or `StatusText`; `useHeard` says what others write;
+// what has `readAsOne` is one stop. Buttons and cards are known by all the words in them: a label is for those without any,
+// and `ui/Spoken` says what a sign or a colour means. What takes the place of another part, such as the next question, is a
+// `NextPart` of `platform/readFrom`. What lies over a part of a screen is a `ModalView` of `platform/focus`, which holds
+// readers and keys, and closes by `platform/backKey`; a row of equal things is `oneStop`, through which the arrow keys lead.
+// Phones know fewer words than browsers: the linter names those that are lost, and a journey's `handset.stops()` tells what
+// is read on both phones.
 import { useEffect } from 'react';
 import {
   type AccessibilityActionName,

@@ -94,7 +94,10 @@ async function checkOwned(): Promise<ReceiptReply | undefined> {
   );
 }
 
-/** Sells, delivers and restores products of the phone's store. It has no user interface. */
+/**
+ * Sells, delivers and restores products of the phone's store. It has no user interface. Prices in cans are the service's;
+ * what a plan costs at first, and who gets free days, says the store.
+ */
 export const IAPManager = {
   /** Renders the component again when products have been loaded. */
   use: () => loaded.use().status,
