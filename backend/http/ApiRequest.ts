@@ -26,7 +26,7 @@ export interface Input {
   readonly key?: string;
   /** The device's place in the network. */
   readonly from?: string;
-  /** The languages of the browser, as it names them. */
+  /** The languages of the browser, as it names them, or the one in which the app speaks there. */
   readonly languages?: string;
 }
 

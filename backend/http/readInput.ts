@@ -62,9 +62,13 @@ async function readFields(
     token: token === undefined ? undefined : String(token),
     key: request.headers['idempotency-key']?.toString(),
     from,
-    languages: request.headers['accept-language'],
+    languages: chosenLanguage(request) ?? request.headers['accept-language'],
   };
 }
+
+/** That of the app in a browser, where an address can choose another one than the browser's. */
+const chosenLanguage = ({ headers }: IncomingMessage): string | undefined =>
+  /(?:^|; )language=([^;]+)/.exec(headers.cookie ?? '')?.[1];
 
 /** How many fields a form has. Counting them costs much less than taking them apart. */
 function partsIn(type: string, body: Buffer): number {

@@ -1,4 +1,5 @@
 import { alert } from '../alerts';
+import { advertisement, close } from '../lang/said';
 import { record } from '../recorder';
 import { playVideo } from './playVideo';
 import type { InterstitialAds, RewardedVideos } from './types';
@@ -12,7 +13,7 @@ export const interstitialAds: InterstitialAds = {
   },
   show(unitId) {
     record('ads', 'show', unitId);
-    if (ready.has(unitId)) alert('Advertisement', unitId, [{ text: 'Close' }]);
+    if (ready.has(unitId)) alert(advertisement(), unitId, [{ text: close() }]);
   },
 };
 

@@ -1,4 +1,5 @@
 import { element, showDialog } from '../alerts/dialog';
+import { advertisement, close, said } from '../lang/said';
 import { runningTime } from '../runningTime';
 
 const SECOND = 1000;
@@ -10,15 +11,22 @@ export const playVideo = (seconds: number): Promise<boolean> =>
     const content = element('p', '');
     const tick = () => {
       const left = Math.ceil((end - runningTime()) / SECOND);
-      content.textContent = left > 0 ? `Your reward comes in ${left} s.` : 'You have your reward.';
+      content.textContent =
+        left > 0
+          ? said({
+              en: `Your reward comes in ${left} s.`,
+              zh: `${left} 秒後就能獲得獎勵。`,
+              ko: `${left}초 후에 보상을 받아요.`,
+            })
+          : said({ en: 'You have your reward.', zh: '獲得獎勵了！', ko: '보상을 받았어요.' });
       if (left > 0) return;
       clearInterval(timer);
       resolve(true);
     };
     const timer = setInterval(tick, SECOND / 4);
     tick();
-    const buttons = [{ text: 'Close' }];
-    showDialog({ title: 'Advertisement', content, buttons, cancelable: false }, () => {
+    const buttons = [{ text: close() }];
+    showDialog({ title: advertisement(), content, buttons, cancelable: false }, () => {
       clearInterval(timer);
       resolve(false);
     });

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { advertisement } from '../lang/said';
 import { record } from '../recorder';
 import { type BannerAd as Banner, sizeOf } from './types';
 
@@ -8,7 +9,7 @@ export const BannerAd: Banner = ({ unitId, size }) => {
   useEffect(() => record('ads', 'banner', unitId), [unitId]);
   return (
     <View style={[styles.box, sizeOf(size)[1]]}>
-      <Text style={styles.text}>Advertisement</Text>
+      <Text style={styles.text}>{advertisement()}</Text>
     </View>
   );
 };

@@ -1,5 +1,5 @@
 import '../focus/arrowKeys';
-import { readsFromRight } from '../lang/index.web';
+import { languageTag, readsFromRight } from '../lang/index.web';
 
 export function forceRTL(on: boolean): void {
   document.documentElement.dir = on ? 'rtl' : 'ltr';
@@ -12,6 +12,9 @@ export const swapLeftRight = (_on: boolean): void => {};
 export function followLanguage(texts: string): void {
   document.documentElement.lang = texts;
   forceRTL(readsFromRight());
+  // The browser asks for pages in frames by itself, and would name its own language.
+  // biome-ignore lint/suspicious/noDocumentCookie: not all browsers have another way
+  document.cookie = `language=${languageTag()}; path=/; samesite=strict`;
 }
 
 /** The page itself shows its launch picture (`public/index.html`). */

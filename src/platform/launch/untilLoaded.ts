@@ -1,3 +1,4 @@
+import { said } from '../lang/said';
 import { toast } from '../toast';
 
 const PAUSE_MS = 3000;
@@ -14,7 +15,13 @@ export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
     } catch (error) {
       if (!isConnectionLost(error)) throw error;
       // The translations may not have loaded yet.
-      toast('No connection. Trying again …');
+      toast(
+        said({
+          en: 'No connection. Trying again …',
+          zh: '沒有網路連線，正在重試…',
+          ko: '연결이 끊겼어요. 다시 시도하는 중…',
+        }),
+      );
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
     }
   }

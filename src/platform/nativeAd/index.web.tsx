@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { advertisement } from '../lang/said';
 import { record } from '../recorder';
 import type { NativeAdView as AdView } from './types';
 
@@ -8,7 +9,7 @@ export const NativeAdView: AdView = ({ adSize, adUnitId, style }) => {
   useEffect(() => record('ads', adSize, adUnitId), [adSize, adUnitId]);
   return (
     <View style={[styles.box, style]}>
-      <Text style={styles.text}>Advertisement</Text>
+      <Text style={styles.text}>{advertisement()}</Text>
     </View>
   );
 };

@@ -1,12 +1,20 @@
 import { alert } from '../alerts';
 import { uniqueId } from '../device';
 import { languageTag } from '../lang';
+import { said } from '../lang/said';
 import { os } from '../os';
 import { askForPayment } from './purchaseSheet';
 import { type PhoneStore, StoreFailure, type StoreProduct, type StorePurchase } from './types';
 
 export const requestStoreReview = (): void =>
-  alert('Do you like Orlem?', 'On a phone, the store would ask for a rating here.');
+  alert(
+    said({ en: 'Do you like Orlem?', zh: '喜歡 Orlem 嗎？', ko: 'Orlem이 마음에 드시나요?' }),
+    said({
+      en: 'On a phone, the store would ask for a rating here.',
+      zh: '在手機上，商店會在這裡請你評分。',
+      ko: '휴대폰에서는 여기에서 스토어가 평점을 요청해요.',
+    }),
+  );
 
 /** The interval and number of checks whether a pending purchase was approved. */
 const LOOK_MS = 3000;
