@@ -78,8 +78,11 @@ const guides: Readonly<Record<string, readonly [string, Spoken]>> = {
         'Seeing more',
         'What is for adults only is hidden by a switch in the settings of your phone, under Orlem.',
       ],
-      zh: ['看見更多', '限成人的內容由手機設定中 Orlem 底下的開關隱藏。'],
-      ko: ['더 보기', '성인용 콘텐츠는 휴대폰 설정의 Orlem 항목에 있는 스위치로 숨겨져 있어요.'],
+      zh: ['看見更多', '成人內容預設隱藏，可以到手機「設定」裡的 Orlem 更改。'],
+      ko: [
+        '더 보기',
+        '성인용 콘텐츠는 숨겨져 있어요. 휴대폰 설정의 Orlem 항목에서 바꿀 수 있어요.',
+      ],
       ar: ['مشاهدة المزيد', 'ما هو للبالغين فقط يخفيه مفتاح في إعدادات هاتفك، ضمن Orlem.'],
     },
   ],
@@ -139,7 +142,7 @@ const guides: Readonly<Record<string, readonly [string, Spoken]>> = {
       ],
       ko: [
         '보상해 드릴게요',
-        '며칠 동안 Android 구매가 늦게 도착했어요. 사과의 뜻으로 캔 100개를 드려요.',
+        '며칠 동안 Android 구매가 늦게 도착했어요. 사과의 뜻으로 100캔을 드려요.',
       ],
       ar: ['ندين لك بشيء', 'تأخرت المشتريات على Android بضعة أيام. خذ 100 علبة مع اعتذارنا.'],
     },

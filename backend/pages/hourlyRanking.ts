@@ -6,7 +6,7 @@ import { emblem, escapeHtml, face, htmlPage, listPage } from './htmlPage';
 
 const words = {
   en: { title: 'Top hosts of this hour', empty: 'No one on the leaderboard yet' },
-  zh: { title: '小時排行榜', empty: '排行榜還沒有人' },
+  zh: { title: '小時榜', empty: '排行榜還沒有人' },
   ko: { title: '시간별 랭킹', empty: '아직 순위에 오른 사람이 없어요' },
   ja: { title: '1時間ごとのランキング', empty: 'まだランキングに誰もいません' },
   ar: { title: 'أفضل المضيفين هذه الساعة', empty: 'لا أحد في الترتيب بعد' },

@@ -15,15 +15,20 @@ import { eventPage, seasonPages } from './seasonPages';
 import { streamPages } from './streamPages';
 import { verificationPages } from './verificationPages';
 
-/** The messages that event pages send to the app; the first word of each is its button. */
-const eventMessages = `{
-  Survey: twiceEncoded({ form: { type: 'submit_form', data: [{ value: 'Yes' }] } }),
-  Petition: 'school_petition',
-  School: 'school_match/Riverside University',
-  Share: twiceEncoded({ action: 'event_share_link', url: location.href, isReactNativeWebView: true }),
-  Schedule: 'show_event_schedule',
-  'Live room': twiceEncoded({ isOrlemLiveCampaign: true, id: 109 }),
-}`;
+/** The messages that event pages send to the app, and the buttons that send them. */
+const eventMessages = `[
+  twiceEncoded({ form: { type: 'submit_form', data: [{ value: 'Yes' }] } }),
+  'school_petition',
+  'school_match/Riverside University',
+  twiceEncoded({ action: 'event_share_link', url: location.href, isReactNativeWebView: true }),
+  'show_event_schedule',
+  twiceEncoded({ isOrlemLiveCampaign: true, id: 109 }),
+]`;
+const eventButtons = {
+  en: ['Survey', 'Petition', 'School', 'Share', 'Schedule', 'Live room'],
+  zh: ['問卷', '連署', '學校', '分享', '活動總覽', '直播間'],
+  ko: ['설문', '서명', '학교', '공유', '일정', '라이브 방'],
+};
 
 const howWasIt = say('How was it?', '感覺如何？', '어땠어요?');
 const anEvent = say('An event', '活動', '이벤트');
@@ -73,9 +78,10 @@ export const pages: Record<string, Handler> = {
       wordsFor(request, request.id === 'survey' ? howWasIt : anEvent),
       `<p>${wordsFor(request, eachButton)}</p>`,
       `${sendToApp}
-      for (const [name, text] of Object.entries(${eventMessages})) {
+      const names = ${JSON.stringify(wordsFor(request, eventButtons))};
+      for (const [place, text] of ${eventMessages}.entries()) {
         const button = document.createElement('button');
-        button.textContent = name;
+        button.textContent = names[place];
         // Nothing in these messages is secret, and the page may stand on another host than the app.
         button.onclick = () => sendToApp(text, '*');
         document.querySelector('main').append(button);
@@ -105,9 +111,9 @@ export const pages: Record<string, Handler> = {
       'Become an official streamer',
       'Apply by e-mail: write your name and your member number, and we will answer you.',
     ],
-    zh: ['申請成為官方直播主', '請用電子郵件申請，寫上名字和會員編號，我們確認後會回信給你。'],
+    zh: ['成為官方直播主', '請用電子郵件申請，寫上名字和會員編號，我們確認後會回信給你。'],
     ko: [
-      '공식 스트리머 신청',
+      '파트너 스트리머 지원하기',
       '이메일로 신청해 주세요. 이름과 회원 번호를 적어 보내시면 확인 후 답장을 드려요.',
     ],
   }),

@@ -15,7 +15,7 @@ const words = {
     failed: 'The machine can’t be reached. Please check your connection and try again.',
   },
   zh: {
-    title: '珍珠扭蛋機',
+    title: '珍珠扭蛋',
     offer: '每顆扭蛋都有罐頭：5 個、50 個，甚至 100 個。',
     balance: '你有 {0} 顆珍珠',
     button: '用 {0} 顆珍珠轉一次',
@@ -25,13 +25,13 @@ const words = {
     failed: '無法連線，請檢查網路後再試一次。',
   },
   ko: {
-    title: '진주 캡슐 뽑기',
-    offer: '캡슐마다 캔이 들어 있어요. 5개, 50개, 어쩌면 100개!',
+    title: '진주 뽑기',
+    offer: '캡슐마다 캔이 들어 있어요. 5캔, 50캔, 어쩌면 100캔!',
     balance: '보유 진주 {0}개',
     button: '진주 {0}개로 뽑기',
     more: '매일 들어오면 모을 수 있어요.',
-    won: '캔 {0}개를 받았어요!',
-    changed: '진주 수가 바뀌었어요. 지금 보유한 진주예요.',
+    won: '{0}캔을 받았어요!',
+    changed: '보유 진주가 바뀌었어요. 지금 남은 진주예요.',
     failed: '연결할 수 없어요. 네트워크를 확인하고 다시 시도해 주세요.',
   },
   ar: {

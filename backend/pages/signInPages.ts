@@ -51,7 +51,7 @@ const words = {
   },
   zh: {
     agree: '使用 {0} 繼續',
-    learns: 'Orlem 會取得你的名字和電子郵件地址。',
+    learns: 'Orlem 會取得你的名字和電子信箱。',
     other: '其他帳號',
     onward: '繼續',
 
@@ -72,7 +72,7 @@ const words = {
   },
   ko: {
     agree: '{0} 계정으로 계속하기',
-    learns: 'Orlem이 이름과 이메일 주소를 확인해요.',
+    learns: 'Orlem에 이름과 이메일 주소가 전달돼요.',
     other: '다른 계정',
     onward: '계속',
 

@@ -21,7 +21,7 @@ const toRoomOf = ({ name }: Member) =>
   say(
     `Come with me to ${name}’s live room!`,
     `一起去 ${name} 的直播間吧！`,
-    `${name} 님의 라이브에 같이 가요!`,
+    `${name}님의 라이브에 같이 가요!`,
   );
 
 const presentFor = ({ name }: Member, { title }: Pick<Present, 'title'>) =>

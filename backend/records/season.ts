@@ -9,7 +9,7 @@ const invitation = {
   },
   zh: { description: '貓咪散步：朋友為安靜的夜晚做了一個新 App。', cta: '去看看' },
   ko: {
-    description: '고양이 산책: 조용한 저녁을 위해 친구들이 새 앱을 만들었어요.',
+    description: '고양이 산책: 조용한 저녁을 위해 친구들이 만든 새 앱이에요.',
     cta: '보러 가기',
   },
 };

@@ -63,8 +63,8 @@ export function place({ world, me, flag, text, device }: ApiRequest, room: Room)
   if (room.host === callee && !takesCalls(world, callee))
     throw new Refusal({
       en: 'This host is not taking calls right now.',
-      zh: '這位主播現在不接電話。',
-      ko: '이 호스트는 지금 전화를 받지 않아요.',
+      zh: '對方現在不接電話。',
+      ko: '상대방이 지금은 전화를 받지 않아요.',
     });
   // The service says no more of a member on another line.
   if (world.calls.current(callee)) return { success: true };
@@ -129,7 +129,7 @@ export const calls: HandlersFor<typeof family> = {
         throw new Refusal({
           en: 'This member has not asked.',
           zh: '對方沒有提出邀請。',
-          ko: '이 회원은 요청하지 않았어요.',
+          ko: '상대방이 요청하지 않았어요.',
         });
       if (speaks) stream.speakers.add(member);
       else stream.speakers.delete(member);

@@ -39,7 +39,7 @@ export const common: HandlersFor<typeof family> = {
       sample(
         request,
         'busts-in-silhouette',
-        say('Which one is you?', '哪一個是你？', '누가 당신인가요?'),
+        say('Which one is you?', '哪一個是你？', '어느 분이 본인인가요?'),
       ),
     ],
   }),

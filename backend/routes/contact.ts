@@ -31,7 +31,7 @@ export const contact: HandlersFor<typeof family> = {
     if (!isFree && me.likes_count <= 0)
       throw new Refusal({
         en: 'You have no hellos left today.',
-        zh: '今天的招呼已經用完了。',
+        zh: '今天的打招呼次數用完了。',
         ko: '오늘 보낼 수 있는 인사를 모두 썼어요.',
       });
     const room = roomWith(request, other);

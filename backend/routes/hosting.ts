@@ -78,8 +78,8 @@ export const hosting: HandlersFor<typeof family> = {
     if (isNoble && me.vip_badge_level < bullet_comment.vip)
       throw new Refusal({
         en: 'Your VIP level does not allow this comment.',
-        zh: '你的 VIP 等級還不能使用這種留言。',
-        ko: '지금 VIP 레벨로는 이 댓글을 쓸 수 없어요.',
+        zh: '你的 VIP 等級還不能發送這種彈幕。',
+        ko: '지금 VIP 레벨로는 이 플로팅 댓글을 보낼 수 없어요.',
       });
     const message = text('message', bullet.text_limit);
     const isFree = isNoble && me.vip_badge_level >= free_bullet_comment;

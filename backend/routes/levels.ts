@@ -99,8 +99,8 @@ export const levels: HandlersFor<typeof family> = {
     if (flag('toggle') && !me.is_video_angel)
       throw new Refusal({
         en: 'You cannot take video calls yet.',
-        zh: '你還不能接視訊電話。',
-        ko: '아직 영상 통화를 받을 수 없어요.',
+        zh: '你還不能接視訊通話。',
+        ko: '아직 영상통화를 받을 수 없어요.',
       });
     me.allow_video_call = flag('toggle');
     return { success: true };

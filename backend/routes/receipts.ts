@@ -31,7 +31,7 @@ function redeem({ world, me }: ApiRequest, transactions: readonly Transaction[])
       me,
       say(
         'This was bought for another member.',
-        '這是為其他會員購買的。',
+        '這是其他用戶購買的商品。',
         '다른 회원이 구매한 상품이에요.',
       ),
     );

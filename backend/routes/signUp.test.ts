@@ -21,6 +21,21 @@ const signIn = (password: string) =>
   post('/api/users/login', { email: 'ann@orlem.example', password });
 const lastLink = () => backend.world.mails.all.at(-1)?.link ?? '';
 
+it('speaks to each phone as its app does, from the sign-in on', async () => {
+  const signInWith = (password: string, locale: string) =>
+    post('/api/users/login', { email: 'ann@orlem.example', password, locale });
+  expect(await signInWith('another word', 'ko')).toEqual({
+    error: { message: '이메일 주소 또는 비밀번호가 맞지 않아요.' },
+  });
+  const onward = ({ vip_intro_v2_config }: Record<string, { buy_cta: string }>) =>
+    vip_intro_v2_config?.buy_cta;
+  const { user } = await signInWith('first-word', 'ko');
+  const other = await signInWith('first-word', 'zh');
+  expect([user, other.user].map(onward)).toEqual(['계속', '繼續']);
+  const again = await fetch(`${backend.origin}/api/me?token=${user.token}&locale=ko`);
+  expect(onward(await again.json())).toBe('계속');
+});
+
 it('tells strangers nothing about members and clans, and opens no page for them', async () => {
   const other = 'http://localhost/';
   for (const path of ['/api/groups', '/api/groups/members', `/api/link_previews?url=${other}`]) {

@@ -38,7 +38,7 @@ export const wallet: HandlersFor<typeof family> = {
     if (hellos < 1)
       throw new Refusal({
         en: 'These are too few cans for a wave.',
-        zh: '這些罐頭還換不到一次招呼。',
+        zh: '這些罐頭還不夠換一次打招呼。',
         ko: '인사로 바꾸기에는 캔이 부족해요.',
       });
     const coin = world.wallet.pay(me, number('coin'));
@@ -99,8 +99,12 @@ export const wallet: HandlersFor<typeof family> = {
     });
     const words = paywallWords(me).bundle;
     const payload = [
-      gift('give', `${gifts.speed_boosts} ${words.boosts}`, 'high-voltage'),
-      gift('give', `${gifts.gender_ticket} ${words.filters}`, 'magnifying-glass-tilted-left'),
+      gift('give', words.boosts.replace('{0}', String(gifts.speed_boosts)), 'high-voltage'),
+      gift(
+        'give',
+        words.filters.replace('{0}', String(gifts.gender_ticket)),
+        'magnifying-glass-tilted-left',
+      ),
       ...badges.map((emoji) => gift('random_give', words.badges, emoji)),
     ];
     return {

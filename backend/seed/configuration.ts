@@ -18,7 +18,7 @@ const stickers = (address: (path: string) => string) => [
 
 /** Subjects of hosts and live rooms. */
 const subjects = {
-  chat: { en: 'Talk', zh: '聊天', ko: '대화', ja: '雑談' },
+  chat: { en: 'Talk', zh: '聊天', ko: '토크', ja: '雑談' },
   music: { en: 'Music', zh: '音樂', ko: '음악', ja: '音楽' },
   late_night: { en: 'Late night', zh: '深夜', ko: '심야', ja: '深夜' },
 };
@@ -120,7 +120,7 @@ export const configuration = ({ files: { address }, members }: World) => ({
   ),
   radio_room_sticker_defalut_text: {
     en: 'Good evening!',
-    zh: '晚安，大家好！',
+    zh: '大家晚安！',
     ja: 'こんばんは！',
     ko: '좋은 저녁이에요!',
     ar: 'مساء الخير!',

@@ -38,7 +38,7 @@ const wardrobe: Record<string, readonly Item[]> = {
       corners: { top_left: 'corner-spark', bottom_right: 'corner-spark' },
     },
     {
-      name: say('In bloom', '花開', '꽃이 피다'),
+      name: say('In bloom', '花開', '활짝 핀 꽃'),
       color: ['#FFA3C7', '#C3A3FF'],
       corners: { top_right: 'corner-blossom', bottom_left: 'corner-heart' },
     },
@@ -59,7 +59,7 @@ const wardrobe: Record<string, readonly Item[]> = {
   ],
   streamer_badge: [
     item('medal-microphone', say('On air', '直播中', '방송 중')),
-    item('medal-trophy', say('Top of the hour', '小時榜冠軍', '시간 랭킹 1위'), 3),
+    item('medal-trophy', say('Top of the hour', '小時榜冠軍', '시간별 랭킹 1위'), 3),
   ],
   streamer_sticker: [
     item('sticker-love', say('With love', '滿滿的愛', '사랑을 담아')),

@@ -6,7 +6,7 @@ import { type Reader, readerIn, say, wordsFor } from '../world/words';
 const tabs = [
   ['normal', say('Popular', '熱門', '인기')],
   ['special', say('Special', '特別', '스페셜')],
-  ['noble', say('Noble', '貴族', '노블')],
+  ['noble', say('Noble', '貴族', '귀족')],
   ['pearl', say('Pearls', '珍珠', '진주')],
   ['gashapon', say('Gacha', '扭蛋', '뽑기')],
   ['upgrade', say('Growing', '成長', '성장')],

@@ -31,7 +31,11 @@ const awards: readonly [thing: string, name: Words, description: Words][] = [
   [
     'books',
     say('Storyteller', '說書人', '이야기꾼'),
-    say('Told a hundred bedtime stories', '說了一百個睡前故事', '잠자리 이야기 100편'),
+    say(
+      'Told a hundred bedtime stories',
+      '說了一百個睡前故事',
+      '자기 전 이야기를 100편 들려줬어요',
+    ),
   ],
   [
     'rainbow',
@@ -41,11 +45,11 @@ const awards: readonly [thing: string, name: Words, description: Words][] = [
   [
     'trophy',
     say('Hour of fame', '榮耀時刻', '영광의 한 시간'),
-    say('First in the hourly ranking', '小時榜第一名', '시간 랭킹 1위'),
+    say('First in the hourly ranking', '小時榜第一名', '시간별 랭킹 1위'),
   ],
   [
     'wrapped-gift',
-    say('Open hand', '慷慨', '넉넉한 손'),
+    say('Open hand', '出手大方', '큰손'),
     say('Gave a hundred presents', '送出一百份禮物', '선물 100개를 보냈어요'),
   ],
   [
@@ -61,16 +65,16 @@ const awards: readonly [thing: string, name: Words, description: Words][] = [
   [
     'party-popper',
     say('One year on air', '開播一週年', '방송 1주년'),
-    say('A year of evenings together', '一起度過一年的夜晚', '일 년의 밤을 함께했어요'),
+    say('A year of evenings together', '一起度過一年的夜晚', '1년의 밤을 함께했어요'),
   ],
   [
     'butterfly',
-    say('Fresh start', '蛻變', '새 출발'),
+    say('Fresh start', '重新出發', '새 출발'),
     say('Came back after a long break', '休息之後再次回來', '긴 휴식 뒤에 돌아왔어요'),
   ],
   [
     'camera',
-    say('Picture of the week', '本週最佳照片', '이주의 사진'),
+    say('Picture of the week', '本週最佳照片', '이번 주의 사진'),
     say('Chosen by everybody', '由大家票選', '모두가 뽑았어요'),
   ],
   [
@@ -80,7 +84,7 @@ const awards: readonly [thing: string, name: Words, description: Words][] = [
   ],
   [
     'lion',
-    say('Lionheart', '獅子心', '사자의 심장'),
+    say('Lionheart', '大心臟', '강심장'),
     say('Sang in front of five hundred people', '在五百人面前唱歌', '500명 앞에서 노래했어요'),
   ],
   [

@@ -41,7 +41,7 @@ const topics: Readonly<Record<string, readonly Words[]>> = {
       '哪個地方你覺得待得不夠久？',
       '더 오래 머물 걸 하고 아쉬웠던 곳은 어디예요?',
     ),
-    say('Window or aisle?', '靠窗還是靠走道？', '창가 자리요, 통로 자리요?'),
+    say('Window or aisle?', '靠窗還是靠走道？', '창가 자리가 좋아요, 통로 자리가 좋아요?'),
     say(
       'What is the best thing to eat in your town?',
       '你那裡最好吃的是什麼？',

@@ -92,7 +92,7 @@ export const posters: Readonly<Record<string, Poster>> = {
     words: {
       en: ['Into the new year', 'Nobody counts down alone'],
       zh: ['跟Tarvel一起跨年', '倒數的時候，有人陪你'],
-      ko: ['새해를 함께', '혼자 카운트다운하지 않아요'],
+      ko: ['새해를 함께', '카운트다운, 혼자 하지 마세요'],
     },
   },
 };

@@ -53,7 +53,7 @@ export class Accounts {
     if (!isEmailAddress(email))
       throw new Refusal({
         en: 'This is not an e-mail address.',
-        zh: '這不是正確的電子郵件地址。',
+        zh: '電子信箱格式不正確。',
         ko: '올바른 이메일 주소가 아니에요.',
       });
     if (!password) throw noPassword();
@@ -61,7 +61,7 @@ export class Accounts {
     if (owner && owner !== member)
       throw new Refusal({
         en: 'This e-mail address is already in use.',
-        zh: '這個電子郵件地址已經有人使用了。',
+        zh: '這個電子信箱已經有人使用了。',
         ko: '이미 사용 중인 이메일 주소예요.',
       });
   }
@@ -72,7 +72,7 @@ export class Accounts {
     if (!this.guesses.judge(guesser, same(email), isRight) || !member)
       throw new Refusal({
         en: 'The e-mail address or the password is wrong.',
-        zh: '電子郵件地址或密碼不正確。',
+        zh: '電子信箱或密碼不正確。',
         ko: '이메일 주소 또는 비밀번호가 맞지 않아요.',
       });
     return member;

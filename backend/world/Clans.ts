@@ -216,8 +216,8 @@ export class Clans {
     if (!next || this.activity(clan) < next.activity) {
       throw new Refusal({
         en: 'Activity Threshold for Upgrade Not Reached',
-        zh: '活躍度還沒達到升級門檻',
-        ko: '업그레이드에 필요한 활동 점수가 부족해요',
+        zh: '活躍值未達升級門檻',
+        ko: '레벨을 올리기엔 활동 점수가 부족해요',
       });
     }
     if (clan.coin < next.cans)

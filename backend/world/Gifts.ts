@@ -112,7 +112,7 @@ export class Gifts {
       throw new Refusal({
         en: 'You have none of these left.',
         zh: '這個禮物已經用完了。',
-        ko: '남은 개수가 없어요.',
+        ko: '남은 선물이 없어요.',
       });
     return { present, price: 0, take };
   }

@@ -73,7 +73,7 @@ export class Knights {
         {
           en: 'This bid cannot be placed.',
           zh: '無法出價，請再試一次。',
-          ko: '입찰할 수 없어요. 다시 시도해 주세요.',
+          ko: '이 금액은 제시할 수 없어요. 다시 시도해 주세요.',
         },
         CANNOT_PAY,
       );

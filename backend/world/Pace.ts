@@ -8,8 +8,8 @@ const A_SECOND = 50;
 export const tooFast = () =>
   new Refusal({
     en: 'You are too fast. Please wait a moment.',
-    zh: '動作太快了，請稍等一下。',
-    ko: '너무 빨라요. 잠시만 기다려 주세요.',
+    zh: '操作太頻繁了，請稍後再試。',
+    ko: '요청이 너무 많아요. 잠시 후 다시 시도해 주세요.',
   });
 
 /** Holds back members and connections that are faster than any app: what they send would overload the others. */

@@ -68,8 +68,8 @@ export class Payouts {
     if (isAmateur(member))
       throw new Refusal({
         en: 'Cash is for hosts under contract.',
-        zh: '簽約主播才能提領現金。',
-        ko: '현금은 계약한 호스트만 받을 수 있어요.',
+        zh: '官方直播主才能提領現金。',
+        ko: '현금은 파트너 스트리머만 받을 수 있어요.',
       });
     if (cash < LEAST_CASH)
       throw new Refusal({
@@ -123,8 +123,8 @@ export class Payouts {
     if (amount === 0)
       throw new Refusal({
         en: 'There is nothing to exchange this month.',
-        zh: '這個月沒有可以兌換的貓草。',
-        ko: '이번 달에는 교환할 캣닢이 없어요.',
+        zh: '這個月沒有可以兌換的魅力值。',
+        ko: '이번 달에는 바꿀 캣닢이 없어요.',
       });
     this.all.push({ member, as: 'cans', amount, at: this.clock.now() });
     member.coin += amount;

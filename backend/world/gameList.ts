@@ -10,7 +10,7 @@ export const games: readonly Game[] = [
     hint: {
       en: 'Move the cat with your thumb and catch the stars. Alarm clocks wake it up!',
       zh: '用拇指移動貓咪接住星星，小心別被鬧鐘吵醒！',
-      ko: '엄지로 고양이를 움직여 별을 잡으세요. 알람 시계에 깨지 않게 조심!',
+      ko: '엄지로 고양이를 움직여 별을 잡으세요. 알람 시계에 잠이 깨지 않게 조심하세요!',
     },
     price: 10,
     pace: 6,

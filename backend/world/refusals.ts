@@ -98,8 +98,8 @@ export const inClan = () =>
 export const nameless = () =>
   new Refusal({
     en: 'Your name cannot be blank.',
-    zh: '名字不能空白。',
-    ko: '이름을 입력해 주세요.',
+    zh: '請填寫暱稱。',
+    ko: '닉네임을 입력해 주세요.',
   });
 
 export const namelessClan = () =>
@@ -123,6 +123,6 @@ export const banned = () =>
 export const outOfReach = () =>
   new Refusal({
     en: 'This member cannot be reached.',
-    zh: '目前無法聯絡這位會員。',
+    zh: '目前無法聯絡這位用戶。',
     ko: '이 회원에게 연락할 수 없어요.',
   });

@@ -50,5 +50,5 @@ export const readerOf = ({
 export const somethingWrong: Words = {
   en: 'Something went wrong.',
   zh: '發生了一點問題。',
-  ko: '문제가 발생했어요.',
+  ko: '오류가 발생했어요.',
 };

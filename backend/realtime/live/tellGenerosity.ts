@@ -51,8 +51,8 @@ export function tellGenerosity({ clock, events, files, streams }: World, live: D
       image: files.address('/pictures/emoji/red-envelope.webp'),
       text: say(
         `${giver.name} is raffling ${cans} cans in the room of ${stream.host.name}!`,
-        `${giver.name} 在 ${stream.host.name} 的直播間發了 ${cans} 罐頭的紅包！`,
-        `${giver.name}님이 ${stream.host.name}님의 방에서 ${cans}캔 복주머니를 열었어요!`,
+        `${giver.name} 在 ${stream.host.name} 的直播間發了 ${cans} 個罐頭的紅包！`,
+        `${giver.name}님이 ${stream.host.name}님의 방송에서 ${cans}캔 복주머니를 보냈어요!`,
       ),
     });
   });

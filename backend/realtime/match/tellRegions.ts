@@ -10,8 +10,8 @@ export function tellRegions(world: World, connections: Connections): void {
     const [region_id] = host.favor_languages;
     const words = say(
       `${host.name}’s live room is raffling ${cans} cans!`,
-      `${host.name} 的直播間正在發 ${cans} 罐頭的紅包！`,
-      `${host.name} 님의 라이브에서 ${cans}캔이 든 복주머니를 나눠요!`,
+      `${host.name} 的直播間正在發 ${cans} 個罐頭的紅包！`,
+      `${host.name}님의 방송에서 ${cans}캔 복주머니를 나눠 드려요!`,
     );
     for (const member of world.members.all) {
       const isThere = member.favor_languages[0] === region_id && connections.has(member);

@@ -1009,7 +1009,7 @@ export default {
   angelMission_desc: '회원 {0}명에게 전화해 보세요.\n미션 힌트: 10초 이상 신호가 가야 해요.',
   noLeads: '지금은 전화할 회원이 없어요. 당겨서 새로고침해 주세요 ❤️',
   noVideoPrice:
-    '영상 통화는 음성 통화보다 비싸야 해요. 창을 닫고 더 낮은 음성 가격을 고르거나 영상 없이 시작해 주세요.',
+    '영상통화는 음성 통화보다 비싸야 해요. 창을 닫고 더 낮은 음성 가격을 고르거나 영상 없이 시작해 주세요.',
   OLStartAngelDialog_enabledVideoCall: '영상통화',
 
   // Messages
@@ -1679,7 +1679,7 @@ export default {
   live_countdown_dialog_asleep_action: '1시간 연장하기',
   aboutRoom: '이 방송 정보',
   allLiveRooms: '전체 방송 보기',
-  bulletComment: '탄막 댓글',
+  bulletComment: '플로팅 댓글',
   hostPlays: '호스트가 {0}',
   hourlyGap: '앞 순위까지 {0}',
   hourlyLead: '2위보다 {0} 앞서요',
@@ -1911,7 +1911,7 @@ export default {
   guardian_dialog_hint1: '1. 금액은 10의 배수여야 해요. ',
   guardian_dialog_hint2: '2. 현재 기사의 금액보다 높아야 해요.',
   no_guardian_knight: '아직 수호 기사가 없어요',
-  outbidYourself: '이미 수호 기사예요. 캔 {0}개를 더 쓸까요?',
+  outbidYourself: '이미 수호 기사예요. {0}캔을 더 쓸까요?',
   new_guardian_knight_success_dialog_title: ' 님이 새로운 수호 기사가 되었어요!',
 
   // Monster game and mystery egg

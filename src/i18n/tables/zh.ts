@@ -1854,7 +1854,7 @@ export default {
   guardian_dialog_hint1: '1. 出價金額必須是 10 的倍數。',
   guardian_dialog_hint2: '2. 出價金額必須高於現任騎士的價格。',
   no_guardian_knight: '還沒有守護騎士',
-  outbidYourself: '你已經是守護騎士了，還要再花 {0} 罐頭嗎？',
+  outbidYourself: '你已經是守護騎士了，還要再花 {0} 個罐頭嗎？',
   new_guardian_knight_success_dialog_title: ' 成為了新的守護騎士！',
 
   // Monster game and mystery egg
@@ -2038,15 +2038,15 @@ export default {
   purchaseItem_goodDeal: '最超值🔥',
   purchase_errorTitle: '購買失敗',
   purchase_errorDesc: '如果已經扣款，請按「恢復購買」。仍然無法解決的話，請聯絡客服。',
-  purchase_heldTitle: '您已經有會員方案了',
+  purchase_heldTitle: '你已經有會員方案了',
   purchase_heldDesc: '方案是在另一支手機上購買的，這次沒有扣款。',
   purchase_later: '目前的方案到期後，新方案就會開始。',
   purchase_pendingTitle: '等待核准',
-  purchase_pendingDesc: '您的購買正在處理中，核准後就會送達。',
+  purchase_pendingDesc: '你的購買正在處理中，核准後就會送達。',
   purchase_underWayTitle: '已收到付款',
   purchase_underWayDesc:
-    '您購買的項目正在送達，會自動入帳。不必等待，也不必再次付款，送達後會通知您。',
-  purchase_arrived: '您購買的項目已送達。',
+    '你購買的項目正在送達，會自動入帳。不必等待，也不必再次付款，送達後會通知你。',
+  purchase_arrived: '你購買的項目已送達。',
   restore_iosTitle: '購買遇到問題嗎？',
   restore_iosDesc:
     '如果無法開始免費試用，或沒有收到購買的項目，請重新啟動 App 並按「恢復購買」。還是不行的話，請聯絡客服。',
