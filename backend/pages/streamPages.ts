@@ -15,8 +15,8 @@ const contestRules = aboutIn(
       'Two hosts, one stage',
       'For three minutes the gifts of both rooms are counted. Whoever was given more has won.',
     ],
-    zh: ['雙人 PK', '三分鐘內計算兩個直播間收到的禮物，收到較多的主播獲勝。'],
-    ko: ['방송 대결', '3분 동안 두 방의 선물을 세고, 더 많이 받은 호스트가 이겨요.'],
+    zh: ['雙人 PK', '三分鐘內計算兩個直播間收到的禮物，收到較多的直播主獲勝。'],
+    ko: ['방송 PK', '3분 동안 두 방의 선물을 세고, 더 많이 받은 스트리머가 이겨요.'],
     ar: ['مضيفان على مسرح واحد', 'تُحسب هدايا الغرفتين لثلاث دقائق، والفائز من نال أكثر.'],
   },
 );
