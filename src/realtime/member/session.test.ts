@@ -46,6 +46,23 @@ it('goes by the clock of the service, and by no hand that sets that of the phone
   expect(service.world.clock.now() - shown).toBeLessThan(SECOND);
 });
 
+it('knows the time after the sleep of a device on which the app’s own stood still', async () => {
+  service.world.clock.move(HOUR);
+  const difference = () => Math.abs(ann.serviceNow() - service.world.clock.now());
+  await ann.firebase.login(ann.user);
+  await until(() => difference() < SECOND);
+  // In a live room the connection stays.
+  ann.takeRoomStep('join', 5);
+  ann.setAppState('background');
+  const awake = performance.now.bind(performance);
+  const slept = jest.spyOn(performance, 'now').mockImplementation(() => awake() - HOUR);
+  expect(difference()).toBeGreaterThan(HOUR - SECOND);
+  ann.setAppState('active');
+  await until(() => difference() < SECOND);
+  slept.mockRestore();
+  ann.takeRoomStep('end');
+});
+
 it('shows the member online while the app is seen or a room goes on, and offline after sign-out', async () => {
   const isOnline = (value: boolean) => until(() => read('online/in') === value);
   await ann.firebase.login(ann.user);

@@ -1,12 +1,12 @@
 import { followPresence } from '@/core/session/followPresence';
 import { forgetAtLogout } from '@/core/session/forget';
-import { setServiceClock } from '@/core/time/serviceClock';
 import type { User } from '@/models/User';
 import { untilLoaded } from '@/platform/launch/untilLoaded';
 import { loadFirebase } from '../database/loadFirebase';
 import { Place, type Stop } from '../database/Place';
 import { holdUntil } from '../database/signingIn';
 import { listenToCallEvents } from './callEvents';
+import { followTime } from './followTime';
 import { keepPresence } from './keepPresence';
 
 interface MemberSession {
@@ -58,10 +58,7 @@ export async function login(user: User): Promise<void> {
   stops.push(
     listenToCallEvents(database.child('users', String(user.id), 'callEvents')),
     keepPresence(user, database),
-    // Each connection reports the phone's clock error again.
-    database
-      .child('.info/serverTimeOffset')
-      .listen((ahead) => setServiceClock(Date.now() + Number(ahead))),
+    followTime(user, database),
     followPresence((isPresent) => void database.setOnline(isPresent)),
   );
 }

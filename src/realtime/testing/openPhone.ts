@@ -27,13 +27,14 @@ export async function openPhone(origin: string, member: Member) {
   Object.assign(globalThis, { location: new URL(origin) });
   const stateListeners = new Set<(state: PhoneState) => void>();
   let phoneState: PhoneState = 'active';
+  const onAppState = (listener: (state: PhoneState) => void) => {
+    stateListeners.add(listener);
+    return { remove: () => stateListeners.delete(listener) };
+  };
   jest.doMock('@/platform/appState', () => ({
     appState: () => phoneState,
-    onAppState: (listener: (state: PhoneState) => void) => {
-      stateListeners.add(listener);
-      return { remove: () => stateListeners.delete(listener) };
-    },
-    onAppReturn: () => ({ remove: () => {} }),
+    onAppState,
+    onAppReturn: (listener: () => void) => onAppState((state) => state === 'active' && listener()),
   }));
 
   jest.doMock('@/platform/http', () => ({
