@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { DAY, HOUR } from '@/core/time/units';
 import { type Backend, startBackend } from './server';
 import type { Member } from './world/Member';
 import { products } from './world/products';
@@ -160,13 +161,31 @@ it("lets an iPhone's account change within a family of plans, and pay for two fa
   expect(ann.membership).toMatchObject({ product_id: aurix, is_premium_aurix: true });
 });
 
-it('lets a plan that is used up end by itself', async () => {
+it('lets passes run one after the other, and end by themselves', async () => {
   const phone = phoneOf(ann);
-  await phone.upload((await phone.buy('app.orlem.lite.day.1')).receipt);
-  backend.world.clock.move(23 * 3600_000);
-  expect(ann.membership.is_premium).toBe(true);
-  backend.world.clock.move(3600_000);
+  for (const productId of ['app.orlem.lite.week.1', 'app.orlem.lite.day.1']) {
+    const { receipt } = await phone.buy(productId);
+    await phone.store('finish', { productId });
+    const membership = { is_premium: true, product_id: 'app.orlem.lite.week.1' };
+    expect(await phone.upload(receipt)).toMatchObject({ success: true, membership });
+  }
+  const { clock } = backend.world;
+  clock.move(7 * DAY + 23 * HOUR);
+  expect(ann.membership).toMatchObject({ is_premium: true, product_id: 'app.orlem.lite.day.1' });
+  clock.move(HOUR);
   expect(ann.membership).toEqual({});
+});
+
+it.each([
+  ['all that it brings', { is_premium: true, is_star_premium: true, is_match_premium: true }],
+  ['a part of it', { is_premium: true }],
+  ['nothing', {}],
+])('leaves a plan that no store has sold after a day of VIP: %s', (_, membership) => {
+  ann.membership = membership;
+  backend.world.wallet.deliver(ann, products.lite[0], 'reward');
+  expect(ann.membership).toMatchObject({ is_premium: true, is_match_premium: true });
+  backend.world.clock.move(DAY);
+  expect(ann.membership).toEqual(membership);
 });
 
 it('delivers a purchase that needs approval once it is approved', async () => {

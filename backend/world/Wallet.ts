@@ -14,6 +14,10 @@ interface Purchase {
 
 const days = { day: 1, week: 7, month: 30 };
 
+/** How long a pass runs. It is a plan that is used up. */
+const lengthOf = ({ membership: { amount, unit } = { amount: 0, unit: 'day' } }: Product): number =>
+  amount * days[unit] * DAY;
+
 /** Offers that were used up stay so when a plan ends. */
 const usedUp = (membership: Member['membership']) =>
   Object.fromEntries(Object.entries(membership).filter(([key]) => key.endsWith('_redeemed')));
@@ -24,6 +28,10 @@ export class Wallet {
   readonly purchases = new Map<string, Purchase>();
   /** The orders whose plans have ended. */
   private readonly over = new Set<string>();
+  /** Those of passes that have not begun, since the member has all that they bring. */
+  private readonly waiting = new Set<string>();
+  /** The plans of members that no store has sold. */
+  private readonly own = new WeakMap<Member, Member['membership']>();
 
   constructor(private readonly clock: Clock) {}
 
@@ -38,38 +46,62 @@ export class Wallet {
   /** Hands over what a store's order brings, once, and tells how many cans. */
   deliver(member: Member, product: Product, order: string): number {
     if (this.purchases.has(order)) return 0;
-    const { type, cans = 0, gifts = {}, badges = [], membership } = product;
+    const { type, cans = 0, gifts = {}, badges = [], grants } = product;
+    if (this.runningOf(member).length === 0) this.own.set(member, member.membership);
     this.purchases.set(order, { member, product, at: this.clock.now() });
     member.coin += cans;
     for (const [key, count] of Object.entries(gifts)) member[key as keyof typeof gifts] += count;
     const badge = badges[randomInt(Math.max(1, badges.length))];
     if (badge) member.badges.push(badge);
-    // The plan may have ended before its receipt came.
-    if (this.runs(order)) member.membership = { ...member.membership, ...membershipBy(product) };
-    if (type === 'consumable' && membership) {
-      this.clock.after(membership.amount * days[membership.unit] * DAY, () => this.end(order));
+    if (type === 'consumable' && grants) {
+      this.waiting.add(order);
+      this.beginPasses(member, this.clock.now());
     }
+    // The plan may have ended before its receipt came.
+    else if (this.runs(order))
+      member.membership = { ...member.membership, ...membershipBy(product) };
     return cans;
   }
+
+  /** One after the other, each when nothing else brings the same. */
+  private beginPasses(member: Member, at: number): void {
+    for (const order of this.waiting) {
+      const pass = this.purchases.get(order);
+      if (pass?.member !== member || hasAll(member, pass.product)) continue;
+      this.waiting.delete(order);
+      member.membership = { ...member.membership, ...membershipBy(pass.product) };
+      const until = at + lengthOf(pass.product);
+      const left = until - this.clock.now();
+      if (left > 0) this.clock.after(left, () => this.end(order, until));
+      else this.end(order, until);
+    }
+  }
+
+  private runningOf = (member: Member): Product[] =>
+    [...this.purchases].flatMap(([order, one]) =>
+      one.member === member && this.runs(order) && !this.waiting.has(order) ? [one.product] : [],
+    );
 
   /** Whether the order has brought a plan, and it has not ended. */
   runs = (order: string): boolean =>
     Boolean(this.purchases.get(order)?.product.grants) && !this.over.has(order);
 
   /** A plan ends, and the member keeps what others grant. */
-  end(order: string): void {
+  end(order: string, at = this.clock.now()): void {
     this.over.add(order);
     const { member } = this.purchases.get(order) ?? {};
     if (!member) return;
-    const running = [...this.purchases].filter(
-      ([id, one]) => one.member === member && this.runs(id),
-    );
     member.membership = Object.assign(
-      usedUp(member.membership),
-      ...running.map(([, { product }]) => membershipBy(product)),
+      { ...this.own.get(member), ...usedUp(member.membership) },
+      ...this.runningOf(member).map(membershipBy),
     );
+    this.beginPasses(member, at);
   }
 }
+
+/** Whether the member has everything that the plan would bring. */
+const hasAll = ({ membership }: Member, { grants = {} }: Product): boolean =>
+  Object.entries(grants).every(([key, value]) => value !== true || Object(membership)[key]);
 
 const membershipBy = ({ id, grants, membership }: Product) => ({
   ...grants,
