@@ -40,12 +40,18 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it('tells once of an end that the member has missed, and leads to the report', () => {
-  comeIn(record(-HOUR, false));
-  jest.advanceTimersByTime(10_000);
+it('tells once of an end that the member has missed, and leads to the report', async () => {
+  const missed = record(-HOUR, false);
+  comeIn(missed);
+  await jest.advanceTimersByTimeAsync(10_000);
   expect(notices).toHaveLength(1);
   notices[0]?.passProps?.dismiss();
   expect(spotlightPanel.get()).toMatchObject({ status: 'Completed' });
+  screen.close();
+  // The report may be read later.
+  comeIn(missed);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(notices).toHaveLength(0);
 });
 
 it('opens the report when the service ends the spotlight, whatever the clock of the phone says', () => {

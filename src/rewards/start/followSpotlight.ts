@@ -1,7 +1,10 @@
+import { Constants } from '@/core/Constants';
+import { setAsyncStorageItem } from '@/core/keep';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { getIsSpotlightActive, isSpotlightEnable } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
 import { SpotlightBtn } from '@/core/tracking/ButtonNames';
+import { storage } from '@/platform/storage';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
 import { openTab } from '@/ui/opening';
 import { openSpotlightPanel } from '../openSpotlightPanel';
@@ -14,12 +17,11 @@ const NOTICE_SECONDS = 6;
 /** Tells the member when their spotlight is over, and brings what they have paid for. */
 export function followSpotlight(screen: MainScreen): void {
   const { navigator } = screen;
-  /** The end that the member has heard of. */
-  let told: string | undefined;
-
   function tellEnd() {
     if (!isSpotlightEnable()) return;
-    told = session.user?.spotlightConfigInfo?.end_at;
+    // The next start doesn't tell it again, though the service has a report until it is read.
+    const { end_at = '' } = session.user?.spotlightConfigInfo ?? {};
+    setAsyncStorageItem(Constants.SPOTLIGHT_END_TOLD, end_at);
     new InAppNotice(navigator).setDuration(NOTICE_SECONDS).show({
       screen: 'views.SpotlightTopSnackBar',
       dismiss() {
@@ -29,9 +31,10 @@ export function followSpotlight(screen: MainScreen): void {
     });
   }
   /** Tells of an end while the app was away. */
-  function tellMissedEnd() {
+  async function tellMissedEnd() {
+    const told = await storage.get(Constants.SPOTLIGHT_END_TOLD).catch(() => null);
     const end = session.user?.spotlightConfigInfo?.end_at;
-    if (getCurrentStatus() === 'Completed' && told !== end) tellEnd();
+    if (screen.isOpen && getCurrentStatus() === 'Completed' && told !== end) tellEnd();
   }
 
   screen.listen('PurchaseDelivered', async () => {
@@ -43,10 +46,10 @@ export function followSpotlight(screen: MainScreen): void {
     endSpotlight();
     tellEnd();
   });
-  screen.after(SETTLE_MS, tellMissedEnd);
+  screen.after(SETTLE_MS, () => void tellMissedEnd());
   screen.listen('NewsMissed', async () => {
     if (!session.user?.spotlightConfigInfo?.end_at) return;
     await renewSpotlight();
-    if (screen.isOpen) tellMissedEnd();
+    await tellMissedEnd();
   });
 }
