@@ -165,14 +165,15 @@ describe('call coupons', () => {
     expect(me.angelCallCouponCount).toBe(1);
 
     jest.setSystemTime(NOW + 11_000);
+    expect(me.shouldShowFreeAngel(false, host)).toBe(false);
     expect(me.isAngelCallCouponAvailable(host)).toBe(false);
     expect(me.getLatestCallCouponID()).toBeNull();
-    expect(me.shouldShowFreeAngel(false, host)).toBe(false);
   });
 
   it('hints at them every five minutes at most', () => {
     const me = member({ premium_chat_grid_config: { enabled: true } });
-    me.setAngelFreeCoupons({ meta: { valid_count: 1 }, data: [] });
+    const data = [{ id: 1, expires_at: inSeconds(3600) }];
+    me.setAngelFreeCoupons({ meta: { valid_count: 1 }, data });
     expect(me.shouldShowAngelCouponHint()).toBe(true);
     me.setShowAngelCouponHintTimestamp();
     expect(me.shouldShowAngelCouponHint()).toBe(false);

@@ -70,7 +70,7 @@ export class MemberCoupons extends MemberRules {
   }
 
   private hasCouponsToOffer(): boolean {
-    return Boolean(this.premiumChatGridConfig?.enabled && this.angelCallCouponCount);
+    return Boolean(this.premiumChatGridConfig?.enabled) && this.usableCoupons().length > 0;
   }
 
   private usableCoupons(): CallCoupon[] {
