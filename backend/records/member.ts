@@ -1,6 +1,7 @@
 import { kilometresBetween, knownPlace, radians } from '../world/distance';
 import type { Member } from '../world/Member';
 import { ageOf, takesCalls } from '../world/meeting';
+import { viewersIn } from '../world/Streams';
 import { streamerInfo } from '../world/streamerLevel';
 import type { World } from '../world/World';
 import { clanBadge } from './clanBadge';
@@ -74,7 +75,7 @@ const onAir = (world: World, member: Member) => {
       peep_roomname: stream.roomname,
       peep_room_history_id: stream.id,
       room_topic: stream.title,
-      room_concurrent_users: stream.audience.size,
+      room_concurrent_users: viewersIn(stream),
       room_stream_room_likes_count: world.book.likesIn(stream),
       room_type: stream.showsVideo ? 'video' : 'call',
       has_monster_chest: world.monsters.hasChest(member.favor_languages[0]),

@@ -1,4 +1,5 @@
 import type { Handler } from '../http/ApiRequest';
+import { viewersIn } from '../world/Streams';
 
 /** The live rooms of other products, with the same hosts on air. */
 export const partners: Record<string, Handler> = {
@@ -18,11 +19,11 @@ export const partners: Record<string, Handler> = {
   }),
   // The audio service outside the app, on two pages.
   'GET /api/v1/lives': ({ world, text }) => {
-    const all = world.streams.onAir.map(({ id, host, title, audience }) => ({
-      id,
-      title,
-      now_viewer_count: audience.size,
-      streamer: { name: host.name, avatar_url: host.picture?.url },
+    const all = world.streams.onAir.map((stream) => ({
+      id: stream.id,
+      title: stream.title,
+      now_viewer_count: viewersIn(stream),
+      streamer: { name: stream.host.name, avatar_url: stream.host.picture?.url },
     }));
     const middle = Math.ceil(all.length / 2);
     return text('cursor')

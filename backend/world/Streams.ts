@@ -37,7 +37,7 @@ export interface Stream {
   readonly paid: Map<number, Paid>;
   /** What is to be done when it ends. */
   readonly ends: (() => void)[];
-  /** The most listeners at one time. */
+  /** The most viewers at one time. */
   peak: number;
   /** The host's camera is seen there. */
   showsVideo?: boolean;
@@ -172,7 +172,7 @@ export class Streams {
   }
 
   private count(stream: Stream): void {
-    stream.peak = Math.max(stream.peak, new Set(stream.audience.values()).size);
+    stream.peak = Math.max(stream.peak, viewersIn(stream));
     this.events.emit('audience', { stream });
   }
 
