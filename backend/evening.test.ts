@@ -2,6 +2,7 @@
 import { DAY, HOUR, MINUTE, SECOND } from '@/core/time/units';
 import { plainClient } from './realtime/database/plainClient';
 import { type Backend, startBackend } from './server';
+import { vipStages } from './world/levels';
 import type { Member } from './world/Member';
 import { beginOf } from './world/spans';
 
@@ -35,7 +36,7 @@ it('tells the same sums of an evening everywhere, and begins anew with the hour 
   // On no edge of an hour, a week or a month.
   clock.move(beginOf.month(clock.now(), 1) + 9 * DAY + 14 * HOUR + 5 * MINUTE - clock.now());
   const add = (name: string, fields: Partial<Member> = {}) =>
-    members.add({ name, languages: [1], coin: 10_000, pearl: 50, ...fields });
+    members.add({ name, country: 'TW', languages: [1], coin: 10_000, pearl: 50, ...fields });
   const ann = add('Ann', { is_angel: true, angel_price_per_min: 50, is_contracted: true });
   const [bob, cid] = [add('Bob'), add('Cid')];
   const clan = world.clans.create(bob, { name: 'Owls', description: '' });
@@ -156,7 +157,9 @@ it('tells the same sums of an evening everywhere, and begins anew with the hour 
     vip.current_stage,
     stream_room_likes_count,
   ]).toEqual(Array(5).fill(given.likes));
-  expect(vip.vip_badge_level).toBe(3);
+  // What comes out of a box may be worth one level more.
+  const level = vipStages.findLastIndex((stage) => stage <= given.likes);
+  expect(vip.vip_badge_level).toBe(level);
   streams.end(room);
   expect(await head()).toBe(given.catnip);
 
@@ -208,8 +211,12 @@ it('tells the same sums of an evening everywhere, and begins anew with the hour 
   const later = { ...all(0), account: total + bonus, unpaid: total + bonus };
   expect(await sums()).toEqual(later);
   const next = await ask(bob, 'GET /api/me/vip_badge_info_v2');
-  expect(next.meta).toMatchObject({ vip_badge_level: 3, current_stage: 0, level_threshold: 2000 });
+  expect(next.meta).toMatchObject({
+    vip_badge_level: level,
+    current_stage: 0,
+    level_threshold: vipStages[level],
+  });
   clock.move(beginOf.month(clock.now(), 1) - clock.now());
-  expect(bob.vip_badge_level).toBe(2);
+  expect(bob.vip_badge_level).toBe(level - 1);
   live.close();
 });

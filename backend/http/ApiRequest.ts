@@ -67,6 +67,11 @@ export class ApiRequest {
     return (this.text('locale') || this.input.languages || '').slice(0, 2).toLowerCase();
   }
 
+  /** Where the app is, as it has found out at its start. */
+  get country(): string | undefined {
+    return /^[A-Z]{2}$/.exec(this.text('country_code'))?.[0];
+  }
+
   get me(): Member {
     const { asker } = this;
     if (!asker) throw signInAgain();

@@ -34,6 +34,7 @@ export async function answerRoute(
     const { asker } = api;
     // What is told to a member later has the language in which their app has asked last.
     if (asker && api.has('locale')) asker.language = api.language;
+    if (asker && api.country) world.days.hear(asker, api.country);
     if (asker && !isRead) world.pace.check(asker);
     return route.handle(api);
   };

@@ -27,7 +27,7 @@ const somebody = say('Somebody', '某位玩家', '다른 플레이어');
 
 /** Today's best player of a game. Their name and face are for those who may meet them. */
 export function championFor(world: World, viewer: Member, game: Game) {
-  const best = world.games.best(game);
+  const best = world.games.best({ member: viewer, game });
   if (!best) return undefined;
   const { member, score } = best;
   if (!mayMeet(world, viewer, member))
@@ -40,5 +40,5 @@ export function championFor(world: World, viewer: Member, game: Game) {
 export const dayRecord = (world: World, me: Member, game: Game) => ({
   // biome-ignore lint/plugin: the app knows by it that there is nobody
   first_place: championFor(world, me, game) ?? { user_id: 'None' },
-  current_user: { score: world.games.best(game, me)?.score ?? 0 },
+  current_user: { score: world.games.best({ member: me, game }, true)?.score ?? 0 },
 });

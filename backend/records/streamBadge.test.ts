@@ -16,9 +16,9 @@ it.each<[string, number[], object]>([
   const { clock } = world;
   const monday = beginOf.week(clock.now()) + 7 * DAY;
   clock.move(monday + DAY / 2 - clock.now());
-  const [host, guest] = [world.members.add({}), world.members.add({})];
+  const [host, guest] = [world.members.add({ country: 'TW' }), world.members.add()];
   for (const day of days) {
-    const at = monday + (day - 21) * DAY;
+    const at = monday + (day - 20.5) * DAY;
     world.streams.remember(host, at, at + 1);
   }
   world.streams.open(host, 'Again');

@@ -4,7 +4,7 @@ import { isStreamed, levelBonus } from '../world/levelBonus';
 import type { Member } from '../world/Member';
 import { isAmateur, sum } from '../world/Payouts';
 import type { World } from '../world/World';
-import { workDay, workMonth } from '../world/workDays';
+import { workDay } from '../world/workDays';
 
 /** A stream counts from half an hour on, up to two hours. */
 const SHORTEST = 30;
@@ -12,24 +12,27 @@ const LONGEST = 120;
 /** The minutes of a work day. */
 const FULL_DAY = 60;
 
-/** A stream, or a call. */
-interface Shift {
+/** With the name of the host's day on which it was. */
+interface Dated {
   readonly at: number;
+  readonly day: string;
+}
+/** A stream, or a call. */
+interface Shift extends Dated {
   until: number;
 }
-export const minutesOf = ({ at, until }: Shift) => Math.floor((until - at) / MINUTE);
+export const minutesOf = ({ at, until }: Omit<Shift, 'day'>) => Math.floor((until - at) / MINUTE);
 
 export const durationText = (minutes: number) =>
   `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
 
-const inMonth = <T extends { at: number }>(all: T[], month: string): T[] =>
-  all.filter(({ at }) => workMonth(at) === month);
+export const monthOf = ({ day }: Pick<Dated, 'day'>): string => day.slice(0, 7);
 
-export const byDay = <T extends { at: number }>(all: T[]): [day: string, items: T[]][] =>
-  [...new Set(all.map(({ at }) => workDay(at)))].map((day) => [
-    day,
-    all.filter(({ at }) => workDay(at) === day),
-  ]);
+export const inMonth = <T extends Dated>(all: T[], month: string): T[] =>
+  all.filter((one) => monthOf(one) === month);
+
+export const byDay = <T extends Dated>(all: T[]): [day: string, items: T[]][] =>
+  [...new Set(all.map(({ day }) => day))].map((day) => [day, all.filter((one) => one.day === day)]);
 
 function streamFigures(streams: Shift[]) {
   const counted = (all: Shift[]) =>
@@ -41,7 +44,9 @@ function streamFigures(streams: Shift[]) {
   };
 }
 
-function catnipFigures(earnings: Line[]) {
+type Earning = Line & Dated;
+
+function catnipFigures(earnings: Earning[]) {
   const [streams, others] = [true, false].map((isStream) =>
     sum(earnings.filter((line) => isStreamed(line) === isStream).map(({ catnip }) => catnip)),
   ) as [number, number];
@@ -53,11 +58,11 @@ function catnipFigures(earnings: Line[]) {
 }
 
 /** The minutes of a call are paid one by one. */
-function callsIn(earnings: Line[]): Shift[] {
+function callsIn(earnings: Earning[]): Shift[] {
   const calls = new Map<object, Shift>();
   for (const line of earnings) {
     if (line.work !== 'call') continue;
-    const call = calls.get(line.call ?? line) ?? { at: line.at, until: line.at };
+    const call = calls.get(line.call ?? line) ?? { at: line.at, until: line.at, day: line.day };
     call.until += line.minutes * MINUTE;
     calls.set(line.call ?? line, call);
   }
@@ -66,15 +71,19 @@ function callsIn(earnings: Line[]): Shift[] {
 
 /** All that a host has done, the newest first. */
 export function workOf({ book, streams, clock }: World, me: Member) {
-  const newestFirst = <T extends { at: number }>(all: T[]) => all.sort((a, b) => b.at - a.at);
+  const newestFirst = <T extends Dated>(all: T[]) => all.sort((a, b) => b.at - a.at);
+  const dated = <T extends { at: number }>(one: T) => ({ ...one, day: workDay(one.at, me) });
   // What the level adds has a figure of its own.
-  const earnings = book.earnedBy(me).filter(({ work }) => work !== 'bonus');
+  const earnings = book
+    .earnedBy(me)
+    .filter(({ work }) => work !== 'bonus')
+    .map(dated);
   return {
     calls: newestFirst(callsIn(earnings)),
     streams: newestFirst(
       streams.all
         .filter(({ host }) => host === me)
-        .map(({ startedAt, endedAt = clock.now() }) => ({ at: startedAt, until: endedAt })),
+        .map(({ startedAt, endedAt = clock.now() }) => dated({ at: startedAt, until: endedAt })),
     ),
     earnings: newestFirst(earnings),
   };

@@ -1,5 +1,4 @@
 import type { common as family } from '@/api/routes/common';
-import { HOUR } from '@/core/time/units';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { interestsFor } from '../seed/lists';
 import { schools } from '../seed/written/names';
@@ -7,6 +6,7 @@ import { likeBands } from '../world/presents';
 import { deadLink } from '../world/refusals';
 import { HIGHEST_LEVEL } from '../world/streamerLevel';
 import { say, type Words, wordsFor } from '../world/words';
+import { offsetIn } from '../world/zones';
 import { receipts } from './receipts';
 
 /** A host's catnips for each can, by their level. What the level adds comes with the end of the month. */
@@ -53,12 +53,10 @@ export const common: HandlersFor<typeof family> = {
   validVersionInReview: () => ({ enabled: false }),
   appUpdate: () => ({ update: false }),
   fetchMapKey: () => ({ key: 'local' }),
-  correctTime: ({ world, text }) => {
-    const [, sign, hours, minutes] = /^([+-])(\d\d):(\d\d)$/.exec(text('time_zone')) ?? [];
-    const offset = (Number(hours ?? 0) + Number(minutes ?? 0) / 60) * (sign === '-' ? -1 : 1);
-    // The wall clock of that zone, which is why it names none.
-    return { time: world.clock.text(world.clock.now() + offset * HOUR).slice(0, -1) };
-  },
+  // The wall clock of that zone, which is why it names none.
+  correctTime: ({ world: { clock }, text }) => ({
+    time: clock.text(clock.now() + offsetIn(text('time_zone'))).slice(0, -1),
+  }),
   correctTimeWithLocation: ({ world }) => ({ time: world.clock.text() }),
 
   ...receipts,

@@ -7,6 +7,7 @@ import { mayMeet, refuseApart } from '../world/meeting';
 import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { unreadable } from '../world/refusals';
+import { spendWave } from '../world/waves';
 import { giving } from './gifts';
 import { LONGEST_INTRO } from './lengths';
 import { takeDailyPick } from './topPicks';
@@ -35,7 +36,7 @@ export const contact: HandlersFor<typeof family> = {
         ko: '오늘 보낼 수 있는 인사를 모두 썼어요.',
       });
     const room = roomWith(request, other);
-    if (!isFree) me.likes_count -= 1;
+    if (!isFree) spendWave(world, me);
     world.relations.set('like', me, other);
     const words = text('message');
     const message = words && words !== 'null' ? words : undefined;

@@ -5,13 +5,17 @@ import {
   byDay,
   durationText,
   figuresOf,
+  inMonth,
   minutesOf,
+  monthOf,
   type Work,
   withBonus,
   workOf,
 } from '../records/work';
+import type { Member } from '../world/Member';
 import { LEAST_CATNIPS } from '../world/Payouts';
 import { workMonth } from '../world/workDays';
+import { wallClock, zoneOf } from '../world/zones';
 
 type Kind = keyof typeof figuresOf;
 
@@ -20,9 +24,9 @@ function summary(kind: Kind, { world, me }: ApiRequest) {
   const work = workOf(world, me);
   const { streams, calls, earnings } = work;
   const happened = { stream: streams, call: [...calls, ...earnings], catnip: earnings }[kind];
-  const months = new Set(happened.map(({ at }) => workMonth(at)));
+  const months = new Set(happened.map(monthOf));
   return {
-    current_month_record: [figuresOf[kind](work, workMonth(world.clock.now()))],
+    current_month_record: [figuresOf[kind](work, workMonth(world.clock.now(), me))],
     records: [...months]
       .sort()
       .reverse()
@@ -30,7 +34,7 @@ function summary(kind: Kind, { world, me }: ApiRequest) {
   };
 }
 
-function detail<T extends { at: number }>(
+function detail<T extends { at: number; day: string }>(
   kind: Kind,
   { world, me, text }: ApiRequest,
   happened: (work: Work) => T[],
@@ -40,16 +44,21 @@ function detail<T extends { at: number }>(
   const work = workOf(world, me);
   return {
     summary_record: [figuresOf[kind](work, month)],
-    records: entries(happened(work).filter(({ at }) => workMonth(at) === month)),
+    records: entries(inMonth(happened(work), month)),
   };
 }
 
-/** Money is paid out on three days of a month. */
-function payDay(at: number): string {
-  const date = new Date(at);
+/** Where hosts read a time as a text, it is that of their own clocks: "2027-01-02 21:05". */
+const timeText = (at: number, host: Member): string =>
+  new Date(wallClock(at, zoneOf(host))).toISOString().slice(0, 16).replace('T', ' ');
+
+/** Money is paid out on three days of a month, or on the Monday after. */
+function payDay(at: number, host: Member): string {
+  const date = new Date(wallClock(at, zoneOf(host)));
   const day = date.getUTCDate();
   if (day > 20) date.setUTCMonth(date.getUTCMonth() + 1, 5);
   else date.setUTCDate(day > 10 ? 25 : 15);
+  while ([0, 6].includes(date.getUTCDay())) date.setUTCDate(date.getUTCDate() + 1);
   return date.toISOString().slice(0, 10);
 }
 
@@ -94,7 +103,7 @@ export const earnings: HandlersFor<typeof family> = {
     current_month_record_after_weight: withBonus(
       request.world,
       request.me,
-      workMonth(request.world.clock.now()),
+      workMonth(request.world.clock.now(), request.me),
     ),
     current_month_diamond_record: [{ total_diamonds: 0 }],
   }),
@@ -124,8 +133,8 @@ export const earnings: HandlersFor<typeof family> = {
       .of(me, 'cash')
       .filter(({ at }) => at > clock.now() - TWO_MONTHS)
       .map(({ amount, at }) => ({
-        created_at: clock.text(at).slice(0, 16).replace('T', ' '),
-        pay_date: payDay(at),
+        created_at: timeText(at, me),
+        pay_date: payDay(at, me),
         cash_count: amount,
       })),
   }),
@@ -134,9 +143,9 @@ export const earnings: HandlersFor<typeof family> = {
     return { success: true };
   },
 
-  fetchWithdrawHistory: ({ world: { payouts, clock }, me, page }) => ({
+  fetchWithdrawHistory: ({ world: { payouts }, me, page }) => ({
     records: page(payouts.of(me, 'cans')).map(({ amount, at }) => ({
-      created_at: clock.day(at),
+      created_at: timeText(at, me).slice(0, 10),
       exchange_amount: amount,
     })),
     convertible_cans: payouts.convertible(me),

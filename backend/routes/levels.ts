@@ -6,10 +6,13 @@ import { streamBadge } from '../records/streamBadge';
 import { honorsOf } from '../seed/honors';
 import { mayDraw } from '../world/clanDraw';
 import { likedThisMonth } from '../world/levels';
+import type { Member } from '../world/Member';
 import { hostPrices } from '../world/prices';
 import { Refusal } from '../world/Refusal';
 import { notYours } from '../world/refusals';
 import { streamerInfo } from '../world/streamerLevel';
+import type { World } from '../world/World';
+import { wallClock } from '../world/zones';
 import { ownGifts } from './gifts';
 
 /** Refuses what the member's VIP level does not grant. */
@@ -22,9 +25,9 @@ function mustGrant({ world, me }: ApiRequest, privilege: 'hide_v_level' | 'silen
     });
 }
 
-/** The month that lies so many months back, as it is shown. */
-function monthText(now: number, back: number): string {
-  const date = new Date(now);
+/** The month that lies so many months back from a moment, as it is shown, by the clocks where the member lives. */
+function monthText({ days }: World, me: Member, at: number, back = 0): string {
+  const date = new Date(wallClock(at, days.zoneOf(me)));
   date.setUTCMonth(date.getUTCMonth() - back, 1);
   return date.toISOString().slice(0, 7).replace('-', '/');
 }
@@ -45,14 +48,14 @@ export const levels: HandlersFor<typeof family> = {
   fetchToppedUpRecords: ({ world, me, page }) => {
     const now = world.clock.now();
     const bought = [...world.wallet.purchases.values()].filter(
-      ({ member, at }) => member === me && monthText(at, 0) === monthText(now, 0),
+      ({ member, at }) => member === me && monthText(world, me, at) === monthText(world, me, now),
     );
     const topup = bought.reduce((sum, { product }) => sum + (product.cans ?? 0), 0);
     const months = [{ topup, extra: 0 }, ...(me.earlier_topups ?? [])].map((cans, back) =>
       (['topup', 'extra'] as const)
         .filter((type) => cans[type] > 0)
         .map((type) => ({
-          month: monthText(now, back),
+          month: monthText(world, me, now, back),
           type,
           topup_type: type,
           topped_up_coins: cans[type],

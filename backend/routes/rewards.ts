@@ -3,6 +3,7 @@ import { entryOf } from '@/core/entryOf';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
 import { videoRewards, videoRewardsFor } from '../seed/videoRewards';
+import type { Member } from '../world/Member';
 import { accomplish, loginStreak, missionsFor } from '../world/missions';
 import { products } from '../world/products';
 import { Refusal } from '../world/Refusal';
@@ -19,7 +20,8 @@ const SHARING_PEARLS = 5;
 const AD_PEARLS = 5;
 const GAME_CANS = 20;
 
-const videoOfToday = (world: World, id: number) => `video ${id} ${world.clock.day()}`;
+const videoOfToday = ({ days }: World, me: Member, id: number) =>
+  `video ${id} ${days.today(me).name}`;
 
 /** Things to share, each for a reward of its own. */
 const shared = ['mate', 'stream_room'];
@@ -31,7 +33,7 @@ function sharing({ text }: ApiRequest): string {
 
 export const rewards: HandlersFor<typeof family> = {
   fetchRewards: ({ world, me }) =>
-    videoRewardsFor(me).filter(({ id }) => !world.rewards.taken(me, videoOfToday(world, id))),
+    videoRewardsFor(me).filter(({ id }) => !world.rewards.taken(me, videoOfToday(world, me, id))),
   // A repeated request means a lost answer: it gets the balance, and no more cans.
   finishReward: ({ world, me, id }) => {
     const reward = videoRewards.find((one) => String(one.id) === id);
@@ -41,7 +43,7 @@ export const rewards: HandlersFor<typeof family> = {
         zh: '這個獎勵已經結束了。',
         ko: '더 이상 받을 수 없는 보상이에요.',
       });
-    const video = videoOfToday(world, reward.id);
+    const video = videoOfToday(world, me, reward.id);
     if (!world.rewards.taken(me, video)) {
       world.videos.pay(me);
       world.rewards.take(me, video);

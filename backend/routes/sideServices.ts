@@ -3,15 +3,15 @@ import { entryOf } from '@/core/entryOf';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { maskStock } from '../records/maskStock';
-import { campaigns } from '../seed/campaigns';
+import { beginOfEvent, campaigns } from '../seed/campaigns';
 import { interestsFor, topicsFor } from '../seed/lists';
 import { languageOfCountry, languages } from '../seed/written/names';
 import { hourRanking } from '../world/hourRanking';
 import type { Member } from '../world/Member';
 import { isListed } from '../world/meeting';
 import { presentNamed } from '../world/presents';
-import { beginOf } from '../world/spans';
 import { castVotes, ticketsLeft } from '../world/votes';
+import { beginOfMonth } from '../world/workDays';
 import { accepted } from './accepted';
 
 const track = ({ world, report }: ApiRequest) => world.analytics.add(report);
@@ -46,13 +46,13 @@ export const sideServices: HandlersFor<typeof family> = {
   fetchInterestsV2: (request) => ({ interests: interestsFor(request) }),
   registerFCM: () => ({}),
 
-  // Its rounds end at midnight.
+  // It names no region, so this one is the same for all.
   fetchEventCatnipRankings: ({ world }) => {
-    const today = world.book.between(beginOf.day(world.clock.now()));
-    const hosts = today.ranking('earned').filter(([host]) => isListed(world, host));
+    const event = world.book.between(beginOfEvent(world.clock.now()));
+    const hosts = event.ranking('earned').filter(([host]) => isListed(world, host));
     return { users: hosts.map(place) };
   },
-  fetchRadioCampaign: ({ world, me }) => campaigns(world, me),
+  fetchRadioCampaign: ({ world, me, number }) => campaigns(world, me, number('region_id')),
   fetchVoteTickets: ({ me, text }) => ({ remaining_tickets: ticketsLeft(me, text('vote_topic')) }),
   voteTickets: ({ me, text, input: { fields } }) =>
     castVotes(me, text('vote_topic'), Object.values(Object(fields.vote_for))),
@@ -62,9 +62,9 @@ export const sideServices: HandlersFor<typeof family> = {
   }),
   // Events are about a present of their name, or about everything in a month.
   fetchStreamerEventCatnip: ({ world: { book, clock }, member, text }) => {
-    const present = presentNamed(text('event'));
-    const sums = present ? book.all.about(present) : book.between(beginOf.month(clock.now()));
-    return { users: [{ catnip: sums.of(member('user_id')).earned }], ranking_type: 'catnip' };
+    const [host, present] = [member('user_id'), presentNamed(text('event'))];
+    const sums = present ? book.all.about(present) : book.between(beginOfMonth(clock.now(), host));
+    return { users: [{ catnip: sums.of(host).earned }], ranking_type: 'catnip' };
   },
   fetchStreamingUser: ({ world }) => world.streams.onAir.map(({ host }) => host.id),
   VIPTracker: track,

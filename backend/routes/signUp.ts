@@ -8,6 +8,8 @@ import { fillProfile } from './fillProfile';
 
 /** How long students talk without limits. */
 const SCHOOL_PASS_MS = 7 * DAY;
+/** Of those whose app has not found out where it is. */
+const HOME = 'US';
 
 /** The sign-in providers, and the field in which each one's token arrives. */
 const tokenKeys = [
@@ -18,10 +20,10 @@ const tokenKeys = [
   ['phone', 'firebase_id_token'],
 ] as const;
 
-function enter({ world, text, input, guesser }: ApiRequest): Member {
+function enter({ world, text, input, guesser, country = HOME }: ApiRequest): Member {
   const { accounts, members } = world;
   if (text('email')) return accounts.signIn(text('email'), text('password'), guesser);
-  const newcomer = { country: text('country_code') || 'US' };
+  const newcomer = { country };
   for (const [provider, key] of tokenKeys) {
     if (text(key)) return accounts.enter(provider, text(key), newcomer);
   }
@@ -63,8 +65,7 @@ export const signUp: HandlersFor<typeof family> = {
     return signedIn(request, member);
   },
   register: (request) => {
-    const { world, text } = request;
-    const country = text('country_code') || 'US';
+    const { world, text, country = HOME } = request;
     return signedIn(request, world.accounts.register(text('email'), text('password'), { country }));
   },
   setPasswordFromSms: ({ world, text, input }) => {

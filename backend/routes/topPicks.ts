@@ -14,15 +14,17 @@ const PICKS = 10;
 const DAILY = 4;
 const THINKING_MS = 8_000;
 
-const dailyPick = (world: World) => `daily-pick ${world.clock.day()}`;
+const dailyPick = ({ days }: World, me: Member) => `daily-pick ${days.today(me).name}`;
 
 /** Those of whom the member may greet one for free today. */
 const dailyPicks = (world: World, me: Member): Member[] =>
-  world.rewards.taken(me, dailyPick(world)) ? [] : suggested(world, me).slice(PICKS, PICKS + DAILY);
+  world.rewards.taken(me, dailyPick(world, me))
+    ? []
+    : suggested(world, me).slice(PICKS, PICKS + DAILY);
 
 /** Takes the day's free greeting for this one; false when there is none. */
 export const takeDailyPick = (world: World, me: Member, other: Member): boolean =>
-  dailyPicks(world, me).includes(other) && world.rewards.take(me, dailyPick(world));
+  dailyPicks(world, me).includes(other) && world.rewards.take(me, dailyPick(world, me));
 
 /** Those whose like the member has not returned. */
 const admirers = (world: World, me: Member) =>
@@ -53,7 +55,7 @@ export const topPicks: HandlersFor<typeof family> = {
       .slice(0, PICKS)
       .filter((member) => !world.relations.has('pick', me, member))
       .map((member) => memberRecord(world, me, member)),
-    meta: { reload_time: world.midnight() },
+    meta: { reload_time: world.days.tomorrow(me) },
   }),
   sendTopPickStart: ({ world, me }) => {
     if (admirers(world, me).length === 0) admireSoon(world, me, 2);
@@ -89,7 +91,7 @@ export const topPicks: HandlersFor<typeof family> = {
       is_star_like_free: true,
     })),
   }),
-  finishDailyPick: ({ world, me }) => void world.rewards.take(me, dailyPick(world)),
+  finishDailyPick: ({ world, me }) => void world.rewards.take(me, dailyPick(world, me)),
 
   winkHellow: ({ world, me, number, device }) => {
     const { relations, residents, rooms } = world;

@@ -6,9 +6,9 @@ import type { Member } from '../world/Member';
 import { helloProducts, products } from '../world/products';
 import { Refusal } from '../world/Refusal';
 import type { World } from '../world/World';
+import { refillWaves } from '../world/waves';
 
 const DAILY_TICKETS = 10;
-const DAILY_HELLOS = 10;
 const LONG_TALK_MS = 3 * MINUTE;
 
 /** The hellos for so many cans, at the rate of the largest pack that they pay for. */
@@ -19,7 +19,7 @@ function hellosFor(cans: number): number {
 
 /** Brings the day's free matches, and answers whether they had not come yet. */
 function refillTickets(world: World, me: Member): boolean {
-  const isNew = world.rewards.take(me, `tickets ${world.clock.day()}`);
+  const isNew = world.rewards.take(me, `tickets ${world.days.today(me).name}`);
   if (isNew) me.match_ticket = Math.max(me.match_ticket, DAILY_TICKETS);
   return isNew;
 }
@@ -28,9 +28,7 @@ export const wallet: HandlersFor<typeof family> = {
   fetchUserCoin: ({ me }) => ({ coin: me.coin }),
   reloadDailyLimit: ({ world, me }) => ({ coin: me.coin, reloaded: refillTickets(world, me) }),
   reloadLikesCount: ({ world, me }) => {
-    if (world.rewards.take(me, `hellos ${world.clock.day()}`)) {
-      me.likes_count = Math.max(me.likes_count, DAILY_HELLOS);
-    }
+    refillWaves(world, me);
     return { likes_count: me.likes_count };
   },
   exchangeLikes: ({ world, me, number }) => {
@@ -48,7 +46,7 @@ export const wallet: HandlersFor<typeof family> = {
 
   reloadMatchCount: ({ world, me }) => {
     refillTickets(world, me);
-    return { match_ticket: me.match_ticket, will_reload_at: world.midnight() };
+    return { match_ticket: me.match_ticket, will_reload_at: world.days.tomorrow(me) };
   },
   redeemMatchTicket: ({ me }) => {
     const success = me.match_ticket > 0;

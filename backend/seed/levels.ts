@@ -1,7 +1,7 @@
 import { DAY } from '@/core/time/units';
 import { vipStages } from '../world/levels';
-import { beginOf } from '../world/spans';
 import type { World } from '../world/World';
+import { beginOfMonth } from '../world/workDays';
 
 const MONTHS = 4;
 const LIKES = 1_100_000;
@@ -16,7 +16,7 @@ export function rememberLikes({ book, clock, members, residents }: World): void 
   }
   for (const to of members.all.filter(({ is_contracted }) => is_contracted))
     for (let month = 0; month < MONTHS; month += 1) {
-      const at = Math.min(now, beginOf.month(now, -month) + 10 * DAY);
+      const at = Math.min(now, beginOfMonth(now, to, -month) + 10 * DAY);
       book.write({ work: 'stream', to, likes: LIKES, at });
     }
 }

@@ -1,3 +1,5 @@
+import { HOUR } from '@/core/time/units';
+import { beginOf } from '../world/spans';
 import type { World } from '../world/World';
 
 /** The residents' results on an ordinary day, game by game. */
@@ -7,7 +9,7 @@ const ordinaryResults = [
   [74, 62, 50],
 ];
 
-/** Residents play first thing every day, so that members have somebody to beat. */
+/** Somewhere a day begins with each hour. Residents play first thing, so that members have somebody to beat. */
 export function playGames(world: World): void {
   const { games, clock, residents } = world;
   const players = [...residents];
@@ -17,5 +19,6 @@ export function playGames(world: World): void {
       if (member) games.add({ member, game, score });
     });
   });
-  clock.after(Date.parse(world.midnight()) - clock.now() + 1, () => playGames(world));
+  const now = clock.now();
+  clock.after(beginOf.hour(now) + HOUR - now, () => playGames(world));
 }

@@ -1,6 +1,5 @@
 import { DAY, HOUR, MINUTE } from '@/core/time/units';
-import { BONUS_AFTER, payBonuses } from '../world/levelBonus';
-import { beginOf } from '../world/spans';
+import { payBonuses } from '../world/levelBonus';
 import type { World } from '../world/World';
 import { people } from './written/people';
 
@@ -29,10 +28,7 @@ export function rememberWork(world: World): void {
     }
   }
   // What was earned until the last month was paid with its bonus.
-  for (const later of [-3, -2, -1, 0]) {
-    const month = beginOf.month(now, later);
-    if (month + BONUS_AFTER <= now) payBonuses(world, month);
-  }
+  payBonuses(world, now - DAYS * DAY);
   for (const member of named('coupon')) {
     coupons.give(member, 2, now + 6 * DAY);
     const used = coupons.give(member, 2, now + 2 * DAY);

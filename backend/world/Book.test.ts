@@ -2,9 +2,8 @@
 import { DAY, HOUR, MINUTE } from '@/core/time/units';
 import { figuresOf, workOf } from '../records/work';
 import type { Call } from './Calls';
-import { beginOf } from './spans';
 import { World } from './World';
-import { workMonth } from './workDays';
+import { beginOfMonth, workMonth } from './workDays';
 
 const world = new World('http://localhost');
 const { book, clock, members, payouts } = world;
@@ -35,11 +34,11 @@ it('answers the same for a time whose sums have grown and for one that is read a
 it('forgets who gave what long ago, and still tells hosts what each of their months has brought', () => {
   const call = {} as Call;
   for (let minute = 0; minute < 3; minute += 1) {
-    const at = beginOf.month(clock.now()) + minute * MINUTE;
+    const at = beginOfMonth(clock.now(), host) + minute * MINUTE;
     book.write({ work: 'call', call, to: host, from: ann, catnip: 50, minutes: 1, at });
   }
   for (const from of [ann, bob, ann]) book.write({ work: 'message', to: host, from, catnip: 5 });
-  const month = workMonth(clock.now());
+  const month = workMonth(clock.now(), host);
   const told = () => {
     const work = workOf(world, host);
     return [figuresOf.call(work, month), figuresOf.catnip(work, month), book.catnipOf(host)];

@@ -125,7 +125,7 @@ export class Book {
       const { at, to, from, work, call, catnip, minutes, count } = line;
       if (!to) continue;
       const isCall = work === 'call';
-      const day = isCall ? (call ?? line) : `${to.id} ${work} ${workDay(at)}`;
+      const day = isCall ? (call ?? line) : `${to.id} ${work} ${workDay(at, to)}`;
       const known = days.get(day);
       days.set(day, {
         at: known?.at ?? at,

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { DAY } from '@/core/time/units';
 import { populate } from '../seed/populate';
-import { CLAN_MEMBERS, nextMonday } from './clanRules';
+import { CLAN_MEMBERS } from './clanRules';
 import type { Member } from './Member';
 import { World } from './World';
 
@@ -95,9 +95,6 @@ it('turns a week’s activity into the badge of the next one', () => {
   expect([clan.badge, world.clans.activity(clan, thisWeek), world.clans.activity(clan)]).toEqual([
     2, 0, 600,
   ]);
-  const sunday = Date.parse('2027-01-03T23:59:59Z');
-  expect(nextMonday(sunday)).toBe(sunday + 1000);
-  expect(nextMonday(sunday + 1000)).toBe(sunday + 1000 + 7 * DAY);
 });
 
 it('begins with clans that one can join, lead and look at', () => {

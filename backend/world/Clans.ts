@@ -1,4 +1,3 @@
-import { DAY } from '@/core/time/units';
 import type { Book } from './Book';
 import type { Clock } from './Clock';
 import {
@@ -7,7 +6,6 @@ import {
   clanLevels,
   FOUNDING_CANS,
   FOUNDING_LEVEL,
-  nextMonday,
   RENAMING_CANS,
 } from './clanRules';
 import type { Member, Picture } from './Member';
@@ -236,9 +234,9 @@ export class Clans {
 
   private waitForMonday(): void {
     const now = this.clock.now();
-    this.clock.after(nextMonday(now) - now, () => {
+    this.clock.after(beginOf.week(now, 1) - now, () => {
       const monday = beginOf.week(this.clock.now());
-      const lastWeek = this.book.between(monday - 7 * DAY, monday);
+      const lastWeek = this.book.between(beginOf.week(monday, -1), monday);
       for (const clan of this.all) {
         clan.badge = badgeFor(this.activity(clan, lastWeek));
         this.tell(clan);

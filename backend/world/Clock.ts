@@ -18,9 +18,6 @@ export class Clock {
   /** As the app reads times. */
   text = (at = this.now()): string => new Date(at).toISOString();
 
-  /** The day's name, for what happens once a day. */
-  day = (at = this.now()): string => this.text(at).slice(0, 10);
-
   /** Runs something later; the result calls it off. */
   after(milliseconds: number, run: () => void): () => void {
     const task: Task = { at: this.now() + milliseconds, run };

@@ -1,16 +1,18 @@
-import { DAY } from '@/core/time/units';
+import { DAY, HOUR } from '@/core/time/units';
 import { Clock } from './Clock';
+import { Days } from './Days';
 import { Games } from './Games';
 import { games } from './gameList';
 import type { Member } from './Member';
+import { beginOf } from './spans';
 import { Wallet } from './Wallet';
 
 function open() {
   const clock = new Clock();
-  const world = new Games(games, clock, new Wallet(clock));
+  const world = new Games(games, clock, new Days(clock), new Wallet(clock));
   const game = world.withId(1);
   const enter = (id: number, coin = 100) => {
-    const member = { id, coin } as Member;
+    const member = { id, coin, country: 'GB' } as Member;
     return { member, pass: world.pass(world.admit(member, game)) };
   };
   return { clock, world, game, enter };
@@ -35,8 +37,8 @@ it('takes the price of a round once, and gives back a round that broke off', () 
 });
 
 it('finds the best of the day, without impossible results', () => {
-  const { clock, world, game, enter } = open();
-  clock.move(Date.parse(clock.text().slice(0, 10)) + 36 * 3_600_000 - clock.now());
+  const { clock, world, enter } = open();
+  clock.move(beginOf.day(clock.now(), 1, 'Europe/London') + 12 * HOUR - clock.now());
   const play = (id: number, points: number, seconds: number) => {
     const { member, pass } = enter(id);
     world.begin(pass);
@@ -50,8 +52,9 @@ it('finds the best of the day, without impossible results', () => {
   expect(play(1, 26, 30)).toBe(90);
   expect(play(2, 26, 30)).toBe(90);
   play(3, 999, 2);
-  expect(world.best(game)).toMatchObject({ member: { id: 1 }, score: 26 });
-  expect(world.best(game, { id: 3 } as Member)).toBeUndefined();
+  const { pass } = enter(3);
+  expect(world.best(pass)).toMatchObject({ member: { id: 1 }, score: 26 });
+  expect(world.best(pass, true)).toBeUndefined();
   clock.move(DAY);
-  expect(world.best(game)).toBeUndefined();
+  expect(world.best(pass)).toBeUndefined();
 });

@@ -1,5 +1,7 @@
 import { randomBytes } from 'node:crypto';
+import { DAY } from '@/core/time/units';
 import type { Clock } from './Clock';
+import type { Days } from './Days';
 import type { Member } from './Member';
 import { Refusal } from './Refusal';
 import { notThere } from './refusals';
@@ -31,6 +33,9 @@ interface Result extends Pass {
   readonly at: number;
 }
 
+/** No day is longer, also for those who have just moved. */
+const KEPT_MS = 2 * DAY;
+
 export class Games {
   private readonly passes = new Map<string, Pass>();
   /** When the rounds began that have brought no result yet. */
@@ -42,6 +47,7 @@ export class Games {
   constructor(
     readonly all: readonly Game[],
     private readonly clock: Clock,
+    private readonly days: Days,
     private readonly wallet: Wallet,
   ) {}
 
@@ -84,20 +90,23 @@ export class Games {
     const { most, pace } = pass.game;
     const seconds = (this.clock.now() - begun) / 1000;
     const score = Math.floor(Math.max(0, Math.min(points, most, pace * seconds)));
-    const isBest = score > (this.best(pass.game)?.score ?? 0);
+    const isBest = score > (this.best(pass)?.score ?? 0);
     const prize = isBest ? this.prize(pass) : 0;
-    if (prize > 0) this.won.add(`${this.clock.day()} ${keyOf(pass)}`);
+    if (prize > 0) this.won.add(this.prizeOfToday(pass));
     pass.member.coin += prize;
     this.rounds.delete(keyOf(pass));
     this.add({ ...pass, score });
   }
 
   /** The cans for the first place: twice the price of a round. */
-  prize = (pass: Pass): number =>
-    this.won.has(`${this.clock.day()} ${keyOf(pass)}`) ? 0 : 2 * pass.game.price;
+  prize = (pass: Pass): number => (this.won.has(this.prizeOfToday(pass)) ? 0 : 2 * pass.game.price);
+
+  private readonly prizeOfToday = (pass: Pass): string =>
+    `${this.days.today(pass.member).name} ${keyOf(pass)}`;
 
   add(result: Omit<Result, 'at'>): void {
-    this.results = this.results.filter(this.isOfToday);
+    const oldest = this.clock.now() - KEPT_MS;
+    this.results = this.results.filter(({ at }) => at > oldest);
     this.results.push({ ...result, at: this.clock.now() });
   }
 
@@ -106,15 +115,13 @@ export class Games {
     for (const [word, pass] of this.passes) if (pass.member === member) this.passes.delete(word);
   }
 
-  /** Today's best result, of everybody or of one member; who reached it first keeps the place. */
-  best(game: Game, member?: Member): Result | undefined {
+  /** The best result of the member's day, of everybody or their own; who reached it first keeps the place. */
+  best({ member, game }: Pass, isOwn = false): Result | undefined {
+    const { since } = this.days.today(member);
     return this.results
-      .filter(this.isOfToday)
-      .filter((one) => one.game === game && (!member || one.member === member))
+      .filter((one) => one.game === game && one.at >= since && (!isOwn || one.member === member))
       .sort((a, b) => b.score - a.score)[0];
   }
-
-  private readonly isOfToday = ({ at }: Result): boolean => this.clock.day(at) === this.clock.day();
 }
 
 const keyOf = ({ member, game }: Pass) => `${member.id} ${game.id}`;

@@ -1,5 +1,5 @@
 import { oneOf } from '@/core/oneOf';
-import type { Clock } from './Clock';
+import type { Days } from './Days';
 import type { Member } from './Member';
 import { type Present, presentNamed, presents } from './presents';
 import { Refusal } from './Refusal';
@@ -11,7 +11,7 @@ const OWN_PIECES = 3;
 
 interface Shelf {
   /** The day for which `free` counts. */
-  day: string;
+  day: number;
   free: number;
   own: Map<string, number>;
   /** How often each gift that grows was given. */
@@ -39,12 +39,12 @@ export class Gifts {
   readonly remaining = new Map(limited.map(({ name, pieces = 0 }) => [name, pieces]));
 
   constructor(
-    private readonly clock: Clock,
+    private readonly days: Days,
     private readonly events: WorldEmitter,
   ) {}
 
   private shelf(member: Member): Shelf {
-    const day = this.clock.day();
+    const day = this.days.today(member).name;
     const shelf = this.shelves.get(member) ?? {
       day,
       free: FREE_A_DAY,

@@ -69,6 +69,8 @@ export interface Member {
   coin: number;
   pearl: number;
   likes_count: number;
+  /** When the last of them was sent. */
+  waves_spent_at?: number;
   match_ticket: number;
   gender_ticket: number;
   /** Tickets that move the member forward in the waiting line. */

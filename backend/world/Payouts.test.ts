@@ -2,7 +2,7 @@
 import { DAY, MINUTE } from '@/core/time/units';
 import type { Member } from './Member';
 import { World } from './World';
-import { monthBefore, workMonth } from './workDays';
+import { beginOfMonth, monthBefore, workMonth } from './workDays';
 
 let world: World;
 beforeEach(() => {
@@ -14,10 +14,28 @@ const earn = (member: Member, catnip: number, daysAgo: number) =>
   world.book.write({ work: 'stream', to: member, catnip, at: world.clock.now() - daysAgo * DAY });
 
 it('counts the hours after midnight to the evening before', () => {
-  expect(workMonth(Date.parse('2027-02-01T05:59:59Z'))).toBe('2027/01');
-  expect(workMonth(Date.parse('2027-02-01T06:00:00Z'))).toBe('2027/02');
-  expect(monthBefore(Date.parse('2027-03-31T12:00:00Z'))).toBe('2027/02');
-  expect(monthBefore(Date.parse('2027-01-01T07:00:00Z'))).toBe('2026/12');
+  const host = { country: 'TW' };
+  expect(workMonth(Date.parse('2027-02-01T05:59:59+08:00'), host)).toBe('2027/01');
+  expect(workMonth(Date.parse('2027-02-01T06:00:00+08:00'), host)).toBe('2027/02');
+  expect(monthBefore(Date.parse('2027-03-31T12:00:00+08:00'), host)).toBe('2027/02');
+  expect(monthBefore(Date.parse('2027-01-01T07:00:00+08:00'), host)).toBe('2026/12');
+});
+
+it('adds the level’s bonus on the second of the next month, there where a host lives', () => {
+  const { book, clock, members } = world;
+  const hosts = ['NZ', 'TW', 'US'].map((country) => members.add({ country, is_contracted: true }));
+  const middle = beginOfMonth(clock.now(), { country: 'TW' }, 1) + 10 * DAY;
+  clock.move(middle - clock.now());
+  for (const to of hosts) book.write({ work: 'stream', to, catnip: 1000, likes: 600 });
+  const paid = hosts.map((host) => {
+    clock.move(beginOfMonth(middle, host, 1) + DAY - clock.now());
+    return hosts.map((one) => book.catnipOf(one) - 1000);
+  });
+  expect(paid).toEqual([
+    [50, 0, 0],
+    [50, 50, 0],
+    [50, 50, 50],
+  ]);
 });
 
 it('pays cash to hosts under contract, out of what has been checked', () => {

@@ -36,8 +36,8 @@ export class Payouts {
   ) {}
 
   private lastMonth(member: Member): number {
-    const month = monthBefore(this.clock.now());
-    return this.earned(member, ({ at }) => workMonth(at) === month);
+    const month = monthBefore(this.clock.now(), member);
+    return this.earned(member, ({ at }) => workMonth(at, member) === month);
   }
 
   private earned = (member: Member, counts: (line: Line) => boolean): number =>
@@ -98,8 +98,8 @@ export class Payouts {
   }
 
   hasExchanged(member: Member): boolean {
-    const now = workMonth(this.clock.now());
-    return this.of(member, 'cans').some(({ at }) => workMonth(at) === now);
+    const now = workMonth(this.clock.now(), member);
+    return this.of(member, 'cans').some(({ at }) => workMonth(at, member) === now);
   }
 
   /** Last month's catnips, which can be exchanged once, until this month ends. */

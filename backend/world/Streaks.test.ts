@@ -1,13 +1,14 @@
 /** @jest-environment node */
 import { Clock } from './Clock';
+import { Days } from './Days';
 import { Members } from './Members';
 import { Streaks } from './Streaks';
 
 it('counts the days in a row, each once, and begins anew after a day without a visit', () => {
   jest.useFakeTimers({ now: Date.parse('2027-03-30T23:00:00Z') });
   const clock = new Clock();
-  const streaks = new Streaks(clock);
-  const me = new Members(clock).add();
+  const streaks = new Streaks(clock, new Days(clock));
+  const me = new Members(clock).add({ country: 'IS' });
   const comeAfter = (hours: number) => {
     clock.move(hours * 3_600_000);
     return [streaks.today(me, 'app').day, streaks.come(me, 'app'), streaks.come(me, 'app')];

@@ -8,6 +8,7 @@ import { Clans } from './Clans';
 import { Clock } from './Clock';
 import { Contests } from './Contests';
 import { Coupons } from './Coupons';
+import { Days } from './Days';
 import { Files } from './Files';
 import { Forum } from './Forum';
 import { FriendRequests } from './FriendRequests';
@@ -55,6 +56,7 @@ export class World {
   };
 
   readonly clock = new Clock();
+  readonly days = new Days(this.clock);
   readonly events: WorldEmitter = new EventEmitter().setMaxListeners(MOST_LISTENERS);
   readonly members = new Members(this.clock);
   /** Members who act by themselves. */
@@ -76,7 +78,7 @@ export class World {
   readonly schoolProofs = new Signs();
   /** With one of these a member chooses a new password. */
   readonly passwordSigns = new Signs();
-  readonly streaks = new Streaks(this.clock);
+  readonly streaks = new Streaks(this.clock, this.days);
   readonly videos = new Videos(this.clock);
   readonly spotlights = new Spotlights(this.clock, this.events);
   readonly wallet = new Wallet(this.clock);
@@ -115,9 +117,9 @@ export class World {
     this.wallet,
     this.book,
   );
-  readonly games = new Games(games, this.clock, this.wallet);
+  readonly games = new Games(games, this.clock, this.days, this.wallet);
   readonly giftCards = new GiftCards();
-  readonly gifts = new Gifts(this.clock, this.events);
+  readonly gifts = new Gifts(this.days, this.events);
   readonly forum = new Forum(this.clock, this.nextId);
   /** After how long a resident comes to a member who waits alone for a match. */
   loneWaitMs = 6_000;
@@ -175,8 +177,6 @@ export class World {
     const read = this.readNotices.get(member) ?? new Map();
     this.readNotices.set(member, read.set(id, this.clock.now()));
   }
-
-  midnight = (): string => this.clock.text(new Date(this.clock.now()).setUTCHours(24, 0, 0, 0));
 
   /** When the member was last seen. Residents are never far. */
   lastActive = (member: Member, now = this.clock.now()): number => {

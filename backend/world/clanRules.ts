@@ -19,10 +19,3 @@ const badges = [100, 500, 1500, 4000, 10_000, 30_000];
 /** From 1 to 6, or 0 without a badge. */
 export const badgeFor = (week: number): number =>
   badges.findLastIndex((activity) => activity <= week) + 1;
-
-/** The first moment of next week. */
-export function nextMonday(now: number): number {
-  const date = new Date(now);
-  const daysLeft = 7 - ((date.getUTCDay() + 6) % 7);
-  return date.setUTCHours(24 * daysLeft, 0, 0, 0);
-}

@@ -1,13 +1,13 @@
-import { DAY } from '@/core/time/units';
+import { DAY, MINUTE } from '@/core/time/units';
 import type { Line } from './Book';
 import type { Member } from './Member';
 import { isAmateur, sum } from './Payouts';
-import { beginOf, everyMonth } from './spans';
 import { streamerInfo } from './streamerLevel';
 import type { World } from './World';
+import { beginOfMonth } from './workDays';
 
 /** It is paid on the second day of the next month. */
-export const BONUS_AFTER = DAY;
+const BONUS_AFTER = DAY;
 /** For each level, of what a host's streams bring. */
 const SHARE = 1 / 20;
 
@@ -16,13 +16,15 @@ export const isStreamed = ({ work }: Pick<Line, 'work'>): boolean =>
   work === 'stream' || work === 'guard';
 
 /** What a host has earned in the month of a moment in certain ways. */
-const earnedIn = (world: World, host: Member, at: number, counts: (line: Line) => boolean) =>
-  sum(
+function earnedIn(world: World, host: Member, at: number, counts: (line: Line) => boolean) {
+  const [since, until] = [beginOfMonth(at, host), beginOfMonth(at, host, 1)];
+  return sum(
     world.book
       .earnedBy(host)
-      .filter((line) => beginOf.month(line.at) === beginOf.month(at) && counts(line))
+      .filter((line) => since <= line.at && line.at < until && counts(line))
       .map(({ catnip }) => catnip),
   );
+}
 
 const bonusFor = (world: World, host: Member, at: number): number =>
   Math.round(
@@ -31,22 +33,39 @@ const bonusFor = (world: World, host: Member, at: number): number =>
 
 /** What the host's level adds to the month of a moment: what was paid or, before that, what it would be now. */
 export function levelBonus(world: World, host: Member, at: number): number {
-  const end = beginOf.month(at, 1);
+  const end = beginOfMonth(at, host, 1);
   return end + BONUS_AFTER > world.clock.now()
     ? bonusFor(world, host, at)
     : earnedIn(world, host, end, ({ work }) => work === 'bonus');
 }
 
-/** Pays all hosts under contract for the month that ended when this one began. */
-export function payBonuses(world: World, month: number): void {
-  for (const to of world.members.all.filter((member) => !isAmateur(member)))
-    world.book.write({
-      work: 'bonus',
-      to,
-      catnip: bonusFor(world, to, month - 1),
-      at: month + BONUS_AFTER,
-    });
+/** Pays all hosts under contract for the months whose bonus has fallen due since then, by the clocks where they live. */
+export function payBonuses(world: World, since: number): void {
+  const { book, clock, members } = world;
+  for (const to of members.all.filter((member) => !isAmateur(member))) {
+    const next = (month: number) => beginOfMonth(month, to, 1);
+    for (
+      let month = next(since - BONUS_AFTER);
+      month + BONUS_AFTER <= clock.now();
+      month = next(month)
+    ) {
+      const catnip = bonusFor(world, to, month - 1);
+      book.write({ work: 'bonus', to, catnip, at: month + BONUS_AFTER });
+    }
+  }
 }
 
-export const keepBonuses = (world: World): void =>
-  everyMonth(world.clock, BONUS_AFTER, (month) => payBonuses(world, month));
+/** Somewhere it may become six o'clock with each of these. */
+const QUARTER = 15 * MINUTE;
+
+export function keepBonuses(world: World): void {
+  const { clock } = world;
+  let paid = clock.now();
+  const wait = () =>
+    clock.after(QUARTER - (clock.now() % QUARTER), () => {
+      payBonuses(world, paid);
+      paid = clock.now();
+      wait();
+    });
+  wait();
+}

@@ -30,7 +30,7 @@ export function keepLevels(world: World): void {
   events.on('booked', ({ from, to }) => {
     for (const member of [from, to]) if (member && !residents.has(member)) raise(member);
   });
-  everyMonth(clock, 0, (month) => {
+  everyMonth(clock, (month) => {
     const last = book.between(beginOf.month(month, -1), month);
     for (const member of members.all)
       if (

@@ -2,8 +2,8 @@ import { ageOn } from '@/core/time/birthdays';
 import type { Member } from './Member';
 import { outOfReach } from './refusals';
 import type { Sums } from './Sums';
-import { beginOf } from './spans';
 import type { World } from './World';
+import { beginOfMonth } from './workDays';
 
 const MEN = 1;
 const WOMEN = 2;
@@ -60,13 +60,19 @@ export const visibleTo = (world: World, me: Member): Member[] =>
     (member) => member.name !== undefined && member !== me && mayMeet(world, me, member),
   );
 
-const thisMonth = ({ book, clock }: World): Sums => book.between(beginOf.month(clock.now()));
+const thisMonth = ({ book, clock }: World, host: Member): Sums =>
+  book.between(beginOfMonth(clock.now(), host));
 
 /**
  * Who has given a host something this month, or whenever it is asked for, as the member sees it: without those whom one
  * of the two has nothing to do with.
  */
-export const supportersOf = (world: World, host: Member, me = host, sums = thisMonth(world)) =>
+export const supportersOf = (
+  world: World,
+  host: Member,
+  me = host,
+  sums = thisMonth(world, host),
+) =>
   sums
     .supportersOf(host)
     .filter(([giver]) => mayMeet(world, host, giver) && mayMeet(world, me, giver));

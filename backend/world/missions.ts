@@ -59,15 +59,15 @@ export function loginStreak(world: World, me: Member) {
   };
 }
 
-const visitOfToday = ({ clock }: World) => `visit ${clock.day()}`;
+const visitOfToday = ({ days }: World, me: Member) => `visit ${days.today(me).name}`;
 
 /** The member has come into a live room. */
 export const rememberVisit = (world: World, me: Member) =>
-  world.rewards.take(me, visitOfToday(world));
+  world.rewards.take(me, visitOfToday(world, me));
 
 /** A visit from before midnight may still go on. */
 const hasVisited = (world: World, me: Member): boolean =>
-  world.rewards.taken(me, visitOfToday(world)) ||
+  world.rewards.taken(me, visitOfToday(world, me)) ||
   world.streams.onAir.some(({ audience }) => [...audience.values()].includes(me));
 
 /** Each mission counts once a day. */

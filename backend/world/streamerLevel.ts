@@ -1,6 +1,6 @@
 import type { Member, StreamerFigures } from './Member';
-import { beginOf } from './spans';
 import type { World } from './World';
+import { beginOfMonth } from './workDays';
 
 const figures = (followers: number, max_concurrent_user: number, streamer_likes: number) => ({
   followers,
@@ -35,7 +35,7 @@ const eachFigure = <T>(value: (key: keyof StreamerFigures) => T) => ({
 function likesOf({ book }: World, member: Member, at: number): number {
   const { is_contracted, earlier_streams = NOTHING } = member;
   return is_contracted
-    ? book.between(beginOf.month(at), beginOf.month(at, 1)).of(member).likes
+    ? book.between(beginOfMonth(at, member), beginOfMonth(at, member, 1)).of(member).likes
     : earlier_streams.streamer_likes + book.all.of(member).likes;
 }
 

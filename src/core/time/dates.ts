@@ -2,6 +2,7 @@ import { Strings } from '@/i18n/Strings';
 import { twoDigitsFormatter } from './clockTexts';
 import type { Time } from './periods';
 import { serviceNow } from './serviceClock';
+import { HOUR } from './units';
 
 const partsOf = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()];
 
@@ -26,8 +27,8 @@ function written(date: Date, options: Intl.DateTimeFormatOptions): string {
   return format.format(date).replace(/\u202f/g, ' ');
 }
 
-/** Tells one day from the next, on the clock of this device. */
-export const today = () => new Date().toDateString();
+/** Tells one day from the next, as the service does: at midnight where the member is, whatever their clock is set to. */
+export const today = () => new Date(serviceNow()).toDateString();
 
 /** 3:07 PM */
 export const clockText = (date: Date) => written(date, { hour: 'numeric', minute: '2-digit' });
@@ -64,6 +65,8 @@ export const yearlessText = (date: Date) =>
 /** The time with its day in front. */
 export const getDayStamp = (time: Time) => `${dayText(time)} ${clockText(new Date(time))}`;
 
-/** As the reports of hosts name a month: "2026/01". */
-export const monthName = (date: Date) =>
-  `${date.getFullYear()}/${twoDigitsFormatter(date.getMonth() + 1)}`;
+/** This month as the reports of hosts name it: "2026/01". Their days begin at six. */
+export function monthOfHosts(): string {
+  const date = new Date(serviceNow() - 6 * HOUR);
+  return `${date.getFullYear()}/${twoDigitsFormatter(date.getMonth() + 1)}`;
+}

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { monthName } from '@/core/time/dates';
+import { monthOfHosts } from '@/core/time/dates';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { goLive } from '@/live/goLive';
@@ -56,7 +56,7 @@ export function AngelReportsPage({ page, navigator }: { page: ReportIndex; navig
                   <FigureRow
                     key={month}
                     title={
-                      month === monthName(new Date())
+                      month === monthOfHosts()
                         ? Strings.angelReportsSummaryView_currentMonth
                         : month
                     }

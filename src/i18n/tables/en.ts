@@ -2652,7 +2652,8 @@ export default {
   angelReportsSummaryView_angelValidTime: 'Calls',
   angelReportsSummaryView_angelTimes: 'Minutes',
   angelReportsSummaryView_angelPrivateForums: 'Private Posts',
-  angelReportsSummaryView_angelRecordHint: 'Only full minutes of a call are counted.',
+  angelReportsSummaryView_angelRecordHint:
+    'Calls are counted in whole minutes. One that has begun counts.',
   angelReportsSummaryView_angelCallRecord: 'Call History',
   angelReportsSummaryView_angelHistoryRecordHint:
     'Please keep the app open in the foreground during a call.',
@@ -2777,7 +2778,7 @@ export default {
   clanBadgeLevel: 'Badge Level',
   clanBadgeLevelDesc: 'Badge Level Explanation',
   clanBadgeLevelDetail:
-    "1. Show off your clan's pride with a badge! Clan leaders can pick a name, but keep it between 3-5 characters.\n2. Your clan's activity points this week decide your badge level for next week.\n3. Activity points get counted up every Sunday at 11:59 PM. All clan members get a badge!",
+    "1. Show off your clan's pride with a badge! Clan leaders can pick a name, but keep it between 3-5 characters.\n2. Your clan's activity points this week decide your badge level for next week.\n3. Activity points get counted up every Sunday at 11:59 PM (GMT+8). All clan members get a badge!",
   clanBadgeEditTitle: 'Edit Clan Badge Name',
   clanBadgeEditDesc: 'Limit to 3-5 characters. Please avoid offensive and violent words.',
   clanBadgeHintByRole: 'Only the clan leader can edit.',

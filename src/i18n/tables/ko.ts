@@ -2592,7 +2592,8 @@ export default {
   angelReportsSummaryView_angelValidTime: '통화 수',
   angelReportsSummaryView_angelTimes: '통화 시간(분)',
   angelReportsSummaryView_angelPrivateForums: '비공개 글',
-  angelReportsSummaryView_angelRecordHint: '통화 시간은 1분 단위로만 계산돼요.',
+  angelReportsSummaryView_angelRecordHint:
+    '통화 시간은 1분 단위로 계산되고, 1분이 안 돼도 1분으로 계산돼요.',
   angelReportsSummaryView_angelCallRecord: '통화 기록',
   angelReportsSummaryView_angelHistoryRecordHint: '통화 중에는 앱을 화면에 켜 두세요.',
   angelReportsSummaryView_catnipRecordStreamHint: '방송 캣닢',
@@ -2720,7 +2721,7 @@ export default {
   clanBadgeLevel: '배지 레벨',
   clanBadgeLevelDesc: '배지 레벨 안내',
   clanBadgeLevelDetail:
-    '1. 배지로 클랜의 자부심을 뽐내보세요! 이름은 클랜장이 3~5자로 정할 수 있어요.\n2. 이번 주 클랜 활동 점수에 따라 다음 주 배지 레벨이 정해져요.\n3. 활동 점수는 매주 일요일 오후 11시 59분에 집계되고, 모든 클랜 멤버가 배지를 받아요!',
+    '1. 배지로 클랜의 자부심을 뽐내보세요! 이름은 클랜장이 3~5자로 정할 수 있어요.\n2. 이번 주 클랜 활동 점수에 따라 다음 주 배지 레벨이 정해져요.\n3. 활동 점수는 매주 일요일 오후 11시 59분(GMT+8)에 집계되고, 모든 클랜 멤버가 배지를 받아요!',
   clanBadgeEditTitle: '클랜 배지 이름 수정',
   clanBadgeEditDesc: '3~5자로 지어주세요. 불쾌하거나 폭력적인 표현은 피해 주세요.',
   clanBadgeHintByRole: '클랜장만 수정할 수 있어요.',

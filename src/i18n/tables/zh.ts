@@ -2514,7 +2514,7 @@ export default {
   angelReportsSummaryView_angelValidTime: '通話次數',
   angelReportsSummaryView_angelTimes: '通話分鐘',
   angelReportsSummaryView_angelPrivateForums: '私密貼文',
-  angelReportsSummaryView_angelRecordHint: '通話時間只計算整數分鐘。',
+  angelReportsSummaryView_angelRecordHint: '通話時間以整分鐘計算，未滿一分鐘也算一分鐘。',
   angelReportsSummaryView_angelCallRecord: '通話紀錄',
   angelReportsSummaryView_angelHistoryRecordHint: '通話時請讓 App 保持在前景。',
   angelReportsSummaryView_catnipRecordStreamHint: '直播魅力值',
@@ -2637,7 +2637,7 @@ export default {
   clanBadgeLevel: '徽章等級',
   clanBadgeLevelDesc: '徽章等級說明',
   clanBadgeLevelDetail:
-    '1. 用徽章展現家族的驕傲！族長可以命名，長度為 3 到 5 個字。\n2. 本週的家族活躍值，會決定下週的徽章等級。\n3. 活躍值在每週日晚上 11:59 結算，所有成員都能獲得徽章！',
+    '1. 用徽章展現家族的驕傲！族長可以命名，長度為 3 到 5 個字。\n2. 本週的家族活躍值，會決定下週的徽章等級。\n3. 活躍值在每週日晚上 11:59（GMT+8）結算，所有成員都能獲得徽章！',
   clanBadgeEditTitle: '編輯家族徽章名稱',
   clanBadgeEditDesc: '限 3 到 5 個字，請避免不雅或暴力字眼。',
   clanBadgeHintByRole: '只有族長可以編輯。',

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ApiClient } from '@/api/ApiClient';
 import { quietly } from '@/core/quietly';
 import { changeUser } from '@/core/session/member';
-import { monthName } from '@/core/time/dates';
+import { monthOfHosts } from '@/core/time/dates';
 
 /** Loads balances that the member's record lacks. Returns this month's catnip once it is known. */
 export function useBalances(hasWaves: boolean): number | undefined {
@@ -10,7 +10,7 @@ export function useBalances(hasWaves: boolean): number | undefined {
   useEffect(() => {
     quietly(async () => {
       const months = await ApiClient.sharedInstance().fetchStreamerReportsSummary();
-      const thisMonth = monthName(new Date());
+      const thisMonth = monthOfHosts();
       setCatnips(months.find(({ month }) => month === thisMonth)?.catnips ?? 0);
     });
   }, []);
