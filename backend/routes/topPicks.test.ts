@@ -1,5 +1,4 @@
 /** @jest-environment node */
-import { DAY } from '@/core/time/units';
 import { ApiRequest } from '../http/ApiRequest';
 import type { Member } from '../world/Member';
 import { World } from '../world/World';
@@ -38,10 +37,11 @@ it('lets a member greet one of the day’s picks for nothing, and nobody else', 
 });
 
 it('has the same picks all day, without those who were liked, and others tomorrow', () => {
-  const picks = () => names(topPicks.fetchTopPicks(ask()));
+  const answer = () => topPicks.fetchTopPicks(ask()) as { meta: { reload_time: string } };
+  const picks = () => names(answer());
   const today = picks();
   topPicks.sendTopPickLike(ask(undefined, { user_id: named(today[0])?.id }));
   expect(picks()).toEqual(today.slice(1));
-  world.clock.move(DAY);
+  world.clock.move(Date.parse(answer().meta.reload_time) - world.clock.now());
   expect(picks()).not.toEqual(today.slice(1));
 });

@@ -1,5 +1,4 @@
 /** @jest-environment node */
-import { DAY } from '@/core/time/units';
 import type { Member } from './Member';
 import { presentNamed, presents, worthOf } from './presents';
 import { World } from './World';
@@ -23,7 +22,7 @@ it('gives free and own gifts as often as there are, and the last of a limited on
     'evening_star 0',
   ]);
   refused('evening_star');
-  world.clock.move(DAY);
+  world.clock.move(world.days.today(ann).until - world.clock.now());
   expect(give('evening_star')).toBe('evening_star 0');
 
   for (const _ of [1, 2, 3]) expect(give('own_portrait')).toBe('own_portrait 0');
