@@ -32,7 +32,7 @@ async function open(phone: string, email: string) {
     ModelMapper(JSON.parse(JSON.stringify(ownRecord(world, member))), User) ?? undefined;
   const opened = jest.fn();
   const navigator = { push: opened, showModal: opened } as unknown as Navigator;
-  return { controller: new PurchaseController(navigator), opened };
+  return { controller: new PurchaseController(navigator), navigator, opened };
 }
 
 const askStore = (question: string, account: object, details: object) => {
@@ -113,4 +113,21 @@ it('opens nothing while the store sells nothing, and says so', async () => {
   await controller.showCoin();
   expect(opened).not.toHaveBeenCalled();
   expect(mockAlert).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['android', 'trialused', undefined, { screen: list, passProps: { type: 'star_premium' } }],
+  ['ios', 'trialused', undefined, { screen: list, passProps: { type: 'star_premium' } }],
+  ['ios', 'plain', undefined, { screen: card, passProps: { type: 'star_premium' } }],
+  ['android', 'star', undefined, { screen: sheet, passProps: { type: 'premium' } }],
+  ['android', 'plain', 'Orlem Keltro', { screen: 'views.PurchaseView' }],
+])('on %s, an offer of calls leads the member "%s" on', async (phone, email, question, screen) => {
+  mockAlert.mockReset();
+  const { navigator, opened } = await open(phone, email);
+  const { offerCalls } = await import('./offerCalls');
+  await offerCalls(navigator);
+  const [title, , [learnMore] = []] = mockAlert.mock.calls[0] ?? [];
+  expect(title).toBe(question);
+  learnMore?.onPress();
+  expect(opened.mock.calls).toMatchObject([[screen]]);
 });

@@ -3,6 +3,7 @@ import { confirmSchoolEmail, editSchoolEmail } from '@/auth/school/schoolEmail';
 import { EventBus } from '@/core/EventBus';
 import { isMemberFree } from '@/core/mainScreen/isMemberFree';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
+import { selectedTab } from '@/core/mainScreen/mainTabs';
 import { UserTabs } from '@/core/mainScreen/UserTabs';
 import { wantedStarList } from '@/core/mainScreen/wantedStarList';
 import { shrinkLiveRoom } from '@/core/session/liveRoom';
@@ -31,6 +32,9 @@ declare module '@/core/EventBus' {
 /** How long a tab, or the main screen itself, is seen before the next screen covers it. */
 const SETTLE_MS = 1_000;
 const OFFER_MS = 3_000;
+
+/** Here members look for somebody to call. */
+const tabsWithCalls = ['star', 'angel', 'ollive'];
 
 const client = ApiClient.sharedInstance();
 
@@ -69,10 +73,14 @@ const routes: Readonly<Record<PNType, (keys: LinkKeys, screen: MainScreen) => un
 
   [PNType.Tab]({ tab = '', action }, screen) {
     const { navigator } = screen;
-    const offer = () => {
+    const offer = async () => {
       if (!isMemberFree()) return;
+      if (tabsWithCalls.includes(selectedTab())) {
+        const { offerCalls } = await import('@/purchase/offerCalls');
+        return offerCalls(navigator);
+      }
       EventTracker.trackEvent('purchase_match_banner');
-      void new PurchaseController(navigator).showIntro();
+      return new PurchaseController(navigator).showIntro();
     };
     openTab(tab, navigator, () => action === 'purchase' && screen.after(OFFER_MS, offer));
   },

@@ -30,6 +30,7 @@ jest.mock('@/live/openLiveRoom', () => ({
     mockSeen.push(navigator === mockNavigator ? `room of ${id}` : 'a room below what is open'),
 }));
 
+jest.mock('@/purchase/offerCalls', () => ({ offerCalls: () => mockSeen.push('calls') }));
 jest.mock('@/platform/navigator/navigator', () => ({
   ...jest.requireActual('@/platform/navigator/navigator'),
   topNavigator: () => mockNavigator,
@@ -98,7 +99,8 @@ it.each<[LinkKeys, string, unknown[]]>([
   [{ pnType: 'share_profile' }, 'match', []],
   [{ streamerId: '5' }, 'ollive', ['home', ['views.ProfileView', '5'], 'visited']],
   [{ forum_detail: '9' }, 'forum', ['home', ['views.ForumDetailView', '9']]],
-  [{ tab: 'star', action: 'purchase' }, 'star', ['home', 'offer']],
+  [{ tab: 'star', action: 'purchase' }, 'star', ['home', 'calls']],
+  [{ tab: 'match', action: 'purchase' }, 'match', ['home', 'offer']],
   [{ tab: 'prom' }, 'match', ['home']],
   [{ rid: '7' }, 'match', ['call 7']],
   [{ t: 'message' }, 'message', ['home']],
