@@ -123,6 +123,7 @@ it('marks chats as unread until they were looked at, and again for what is newer
   const room = world.rooms.befriend(ana, ben);
   const unread = () => (notifications.chatUnreadCount(ask({}, ana)) as { friend: number }).friend;
   const write = () => world.rooms.write(room, ben, 'message', { message: 'hi' });
+  const newFriend = unread();
   write();
   const before = unread();
   world.clock.move(1_000);
@@ -130,7 +131,7 @@ it('marks chats as unread until they were looked at, and again for what is newer
   const after = unread();
   world.clock.move(1_000);
   write();
-  expect([before, after, unread()]).toEqual([1, 0, 1]);
+  expect([newFriend, before, after, unread()]).toEqual([1, 1, 0, 1]);
 });
 
 it('turns nobody down twice', () => {

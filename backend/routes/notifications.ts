@@ -54,7 +54,8 @@ export const notifications: HandlersFor<typeof family> = {
   chatUnreadCount: (request) => {
     const { world, me } = request;
     const seen = world.readNotices.get(me)?.get(CHATS) ?? 0;
-    const isNew = (room: Room) => (entriesFor(world, me, room).at(-1)?.at ?? 0) > seen;
+    // A new friend has written nothing yet.
+    const isNew = (room: Room) => (entriesFor(world, me, room).at(-1)?.at ?? room.since) > seen;
     return {
       friend: unreadRooms(request, isOfFriends).filter(isNew).length,
       other: unreadRooms(request, isOfOthers).length,

@@ -1,9 +1,9 @@
 /** @jest-environment node */
-import { DAY, HOUR } from '@/core/time/units';
+import { HOUR } from '@/core/time/units';
 import { World } from './World';
 import { refillWaves, spendWave } from './waves';
 
-it('makes up for sent waves with each day, and 24 hours after the last one', () => {
+it('makes up for sent waves with each day, and 24 hours after the last free one', () => {
   const world = new World('http://localhost');
   const { clock, days, members } = world;
   const me = members.add();
@@ -24,7 +24,12 @@ it('makes up for sent waves with each day, and 24 hours after the last one', () 
   send(10);
   waitForMidnight();
   expect(left()).toBe(0);
-  clock.move(DAY);
+  // More were bought, and sent.
+  me.likes_count = 5;
+  send(5);
+  clock.move(HOUR / 2);
+  expect(left()).toBe(0);
+  clock.move(HOUR);
   expect(left()).toBe(10);
   clock.stop();
 });

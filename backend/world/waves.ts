@@ -6,7 +6,8 @@ const DAILY_WAVES = 10;
 
 export function spendWave({ clock }: World, me: Member): void {
   me.likes_count -= 1;
-  if (me.likes_count === 0) me.waves_spent_at = clock.now();
+  // Those that are bought meanwhile must not put off the free ones.
+  if (me.likes_count === 0) me.waves_spent_at ??= clock.now();
 }
 
 /** Each day makes up for the waves that were sent. Whoever has sent all of them gets new ones after 24 hours, as told. */
