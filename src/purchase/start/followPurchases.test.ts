@@ -44,7 +44,7 @@ const membership = { product_id: 'vip.month', is_premium: true };
 /** The title of the dialog that is open. */
 const dialogs = { open: '' };
 const navigator = {
-  dismissLightBox() {},
+  dismissLightBox: jest.fn(),
   showLightBox({ label = '' }) {
     dialogs.open = label;
     return () => {
@@ -124,6 +124,8 @@ it('says one thing at a time of a spotlight that took long', async () => {
   expect(dialogs.open).toBe('Your purchase has arrived.');
   EventBus.emit('SpotlightBegins');
   expect([dialogs.open, said()]).toEqual(['', []]);
+  // The member may have opened something else meanwhile.
+  expect(navigator.dismissLightBox).not.toHaveBeenCalled();
   jest.useRealTimers();
 });
 

@@ -339,6 +339,17 @@ it('delivers at the paywall what an older version of the app has left', async ()
   expect([told, sold, owned, waiting()]).toEqual([[], 1, [], []]);
 });
 
+it('tells of cans whose answer an older version of the app has missed', async () => {
+  faults = ['answer lost', 'answer lost'];
+  const { buy } = await start('ann');
+  await after(5, buy());
+  const [{ isSent, ...old }] = waiting();
+  localStorage.setItem(KEY, JSON.stringify([{ ...old, awaited: hundred }]));
+  const { deliver, told } = await start('ann');
+  await deliver();
+  expect([told, waiting()]).toEqual([[PURCHASED], []]);
+});
+
 it('tells of the cans also when another window has brought them', async () => {
   const { buy, session } = await start('ann');
   const sell = mockStore.buy.getMockImplementation();

@@ -126,9 +126,10 @@ async function settle(owed: Owed): Promise<Taken> {
 
 /** The service counts the cans once: the answer that did may have been lost, or have gone to another window. */
 function cansBefore({ awaited, isSent }: Owed): number {
-  const { cans = 0, coin } = awaited ?? {};
-  const hasGrown = coin !== undefined && session.user?.coin === coin + cans;
-  return isSent || hasGrown ? cans : 0;
+  const { cans = 0, coin = 0, sale } = awaited ?? {};
+  // An older version has not noted whether it had sent the receipt.
+  const isOlder = !sale;
+  return isSent || isOlder || session.user?.coin === coin + cans ? cans : 0;
 }
 
 type Hear = (outcome: Promise<Taken>, owed: Owed) => void;

@@ -21,13 +21,16 @@ export function endNews(): void {
   news = undefined;
 }
 
-/** Tells what the next news replaces, for which the system's alerts would have to be answered one by one. */
+/**
+ * Tells what the next news replaces, for which the system's alerts would have to be answered one by one. It waits until
+ * the member has done with a dialog that is open, such as a form.
+ */
 export function tellNews(navigator: Navigator, title: string, message?: string): void {
   setIAPHighlight(false);
   endNews();
   news = new DialogBuilder(navigator, { title, message })
     .addSingleAction({ text: Strings.ok, onPress: closePaywalls })
-    .show();
+    .showNext();
 }
 
 /** The member was charged, and the service refuses to deliver. */
