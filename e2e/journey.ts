@@ -117,7 +117,7 @@ export const ALEX = 144;
 /** Has a tab for games. */
 export const PIXEL = 155;
 
-/** And by name. */
+/** A member's id by their name. */
 export async function idOf(backend: Backend, name: string): Promise<number> {
   const members = await backend.control<{ id: number; name: string }[]>('members');
   const found = members.find((one) => one.name === name);
@@ -128,7 +128,7 @@ export async function idOf(backend: Backend, name: string): Promise<number> {
 export const button = (page: Page | Locator, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** Those of the main screen. Its pages have tabs of their own, which come before them. */
+/** The main screen's tabs. Its pages have tabs of their own, which come before them. */
 export const mainTabs = (page: Page) => page.getByRole('tablist').last();
 
 /**

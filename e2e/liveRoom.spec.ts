@@ -31,7 +31,7 @@ async function expectBubble(page: Page, host: string) {
   await expect(button(page, host)).toBeVisible();
 }
 
-/** So many are in the host's room, as the host reads it. */
+/** Waits until the host reads that so many are in the room. */
 const expectListeners = (sam: Page, count: number) =>
   expect(button(sam, new RegExp(`^Sam\\D+${count}\\b`))).toBeVisible();
 

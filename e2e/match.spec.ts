@@ -5,7 +5,7 @@ import { keepWaiting, listen, sendResident } from './matchNews';
 const start = (page: Page) => button(page, 'Start Chat').last().click();
 const place = (page: Page) => page.getByText(/You are currently No\.1 In line/);
 
-/** It is open for ten seconds, which a busy machine may need: the time is held before. */
+/** The dialog with a partner. It is open for ten seconds, which a busy machine may need: the time is held before. */
 const foundPartner = (page: Page) => page.getByRole('dialog', { name: "You've got a match!" });
 const blank: MemberOptions = { ...matchable, address: 'about:blank' };
 

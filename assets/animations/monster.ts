@@ -88,7 +88,7 @@ const marks: Record<Mood, string> = {
 const back = mirrored(horn + foot);
 const face = (mood: Mood) => cheeks + mouths[mood];
 
-/** The same as a picture, for as long as the moving one is on its way. */
+/** The monster as a still picture, which stands until the moving one has loaded. */
 export const monster = (mood: Mood) =>
   at(0, 6, back + mirrored(arm) + trunk + marks[mood] + face(mood) + eyes[mood]);
 
@@ -99,7 +99,7 @@ interface Gestures {
   blink?: Part['grow'];
 }
 
-/** The same in parts that move by themselves. */
+/** The monster in parts that move by themselves. */
 const body = (mood: Mood, { arms: [left, right] = [], blink }: Gestures = {}): Part[] => [
   { drawing: back },
   { drawing: arm, pivot: [-50, 18], turn: left },
@@ -221,7 +221,7 @@ const weak = animation(
   { pivot: feet, shift: moving(...trembling), grow: still([103, 94]) },
 );
 
-/** It faints, the cans that it has eaten come back, and it leaves its treasure behind. */
+/** The monster faints, the cans that it has eaten come back, and it leaves its treasure behind. */
 const fallen = animation(
   SIZE,
   7.5,

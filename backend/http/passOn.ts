@@ -22,7 +22,7 @@ export function passOn(origin: string, request: IncomingMessage, response: Serve
   request.pipe(forwarded);
 }
 
-/** The same for a request that opens a socket. */
+/** Passes on a request that opens a socket. */
 export function passOnSocket(origin: string, request: IncomingMessage, socket: Duplex): void {
   const end = () => socket.destroy();
   if (!URL.canParse(request.url ?? '/', origin)) return void end();

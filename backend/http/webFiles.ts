@@ -34,7 +34,7 @@ interface WebFile {
 }
 
 const drawn = /^\/drawn\//;
-/** What is drawn anew keeps its name, and has another edition behind it. */
+/** A redrawn picture keeps its name; the hash after `?` changes. */
 const edition = /\?[0-9a-f]{32}$/;
 
 function lifeOf(path: string, address = ''): string {

@@ -73,7 +73,7 @@ export function entryRecord(world: World, entry: Entry, reader: Member) {
   };
 }
 
-/** The same in a page of the conversation, as the member reads it. */
+/** An entry in a page of the conversation, as the member reads it. */
 export function historyRecord(world: World, room: Room, entry: Entry, reader: Member) {
   const others = room.members.filter((member) => member !== entry.from);
   const kind = entryKinds[entry.kind][room.kind === 'clan' ? 'clan' : 'pair'];

@@ -36,7 +36,7 @@ export function championFor(world: World, viewer: Member, game: Game) {
   return { user_id, name, gender, score, clear_picture };
 }
 
-/** The same, and how far the member has come. */
+/** Today's best player of a game, and how far the member has come. */
 export const dayRecord = (world: World, me: Member, game: Game) => ({
   // biome-ignore lint/plugin: the app knows by it that there is nobody
   first_place: championFor(world, me, game) ?? { user_id: 'None' },

@@ -35,7 +35,7 @@ export const givenGift = (
   receiveUser: { id: to.id, name: to.name, avatar: shownFace(to) },
 });
 
-/** The same of cans that somebody has put into the room for everybody. */
+/** A red envelope in a live room, shown there as a gift. */
 export const givenEnvelope = ({ files }: World, { host }: Stream, coin: number) => ({
   gift: {
     name: 'red_envelope',

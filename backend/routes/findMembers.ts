@@ -83,7 +83,7 @@ export function hostsFor(request: ApiRequest): Member[] {
 export const speaksFor = (me: Member) => (host: Member) =>
   host.languages.some((language) => me.favor_languages.includes(language));
 
-/** Those whom the member understands. Where nobody speaks their language, English has to do. */
+/** The hosts whom the member understands. Where nobody speaks their language, English has to do. */
 function understood(me: Member, hosts: Member[]): Member[] {
   const own = hosts.filter(speaksFor(me));
   return own.length > 0 ? own : hosts.filter(({ languages }) => languages.includes(ENGLISH));

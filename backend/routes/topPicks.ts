@@ -16,7 +16,7 @@ const THINKING_MS = 8_000;
 
 const dailyPick = ({ days }: World, me: Member) => `daily-pick ${days.today(me).name}`;
 
-/** Those of whom the member may greet one for free today. */
+/** The members of whom one may be greeted for free today. */
 const dailyPicks = (world: World, me: Member): Member[] =>
   world.rewards.taken(me, dailyPick(world, me))
     ? []
@@ -26,7 +26,7 @@ const dailyPicks = (world: World, me: Member): Member[] =>
 export const takeDailyPick = (world: World, me: Member, other: Member): boolean =>
   dailyPicks(world, me).includes(other) && world.rewards.take(me, dailyPick(world, me));
 
-/** Those whose like the member has not returned. */
+/** The members who like this one, and have not been liked back. */
 const admirers = (world: World, me: Member) =>
   world.relations
     .to('pick', me)

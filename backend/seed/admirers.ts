@@ -2,7 +2,7 @@ import { likePick } from '../world/likePick';
 import { suggested } from '../world/suggested';
 import type { World } from '../world/World';
 
-/** They are drawn as on no day at all: a world that begins tomorrow has the same ones. */
+/** The day by which admirers are drawn. It is none, so that each new world has the same ones. */
 const NEVER = 0;
 
 /** Somebody has liked each member already, and with two of them it is mutual. */

@@ -3,7 +3,7 @@ import { isBanned, mayMeet } from '../world/meeting';
 import { isListening } from '../world/Streams';
 import type { World } from '../world/World';
 
-/** Those who may speak in a voice channel: it belongs to a call, a match or a live room. */
+/** The members who may speak in a voice channel, which belongs to a call, a match or a live room. */
 export function speakersIn(world: World, channel: string): readonly Member[] {
   const { calls, mates, streams } = world;
   const named = ({ roomname }: { roomname: string }) => roomname === channel;

@@ -45,7 +45,7 @@ interface Passage {
   readonly sums: Sums;
 }
 
-/** So long everything stands there by itself: the longest that sums of everybody are asked for, and some days. */
+/** How long each line is kept: the longest span for which sums of everybody are asked, and some days. */
 const KEPT_MS = 40 * DAY;
 /** The sums of so many passages go on growing. */
 const PASSAGES = 200;

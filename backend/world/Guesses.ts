@@ -15,7 +15,7 @@ export interface Guesser {
   readonly device?: string;
 }
 
-/** So many devices are known with their accounts. */
+/** How many devices are remembered with their accounts. */
 const MOST_KNOWN = 100_000;
 
 /** Slows down guessing of passwords and codes. It counts by network address, so that nobody locks out a member. */

@@ -5,7 +5,7 @@ import type { Clock } from './Clock';
 import { Refusal } from './Refusal';
 import { unreadable } from './refusals';
 
-/** So many writes of one sender are remembered, and none for longer than a day. */
+/** How many writes of one sender are remembered, and none for longer than a day. */
 const MOST = 1_000;
 /** Shorter answers take no less room when they are packed. */
 const PACKED_LENGTH = 500;

@@ -6,7 +6,7 @@ import { streamerInfo } from './streamerLevel';
 import type { World } from './World';
 import { beginOfMonth } from './workDays';
 
-/** It is paid on the second day of the next month. */
+/** When the month's bonus is paid: on the second day of the next month. */
 const BONUS_AFTER = DAY;
 /** For each level, of what a host's streams bring. */
 const SHARE = 1 / 20;

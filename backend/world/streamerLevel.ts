@@ -39,7 +39,7 @@ function likesOf({ book }: World, member: Member, at: number): number {
     : earlier_streams.streamer_likes + book.all.of(member).likes;
 }
 
-/** Those under contract rise by their likes alone. */
+/** A streamer's level. Streamers under contract rise by their likes alone. */
 export function streamerInfo(world: World, member: Member, at = world.clock.now()) {
   const { is_contracted = false, earlier_streams = NOTHING } = member;
   const viewers = world.streams.all.flatMap(({ host, peak }) => (host === member ? [peak] : []));

@@ -12,7 +12,7 @@ export interface Stop {
 }
 
 const controls = ['button', 'toggle', 'link', 'switch', 'checkbox', 'radio', 'slider', 'field'];
-/** It does something, and so needs a name. */
+/** Whether a stop of the reader does something, and so needs a name. */
 export const isControl = ({ role = '' }: Stop) => controls.includes(role);
 
 const onBoth: Readonly<Record<string, string>> = {

@@ -56,7 +56,7 @@ export async function retryUntilAnswered(request: () => Promise<unknown>): Promi
 
 const PAUSES_MS = [5_000, 30_000, 120_000, 600_000];
 
-/** The same for what has to succeed in the end: refusals are retried as well, after longer and longer pauses. */
+/** Retries until the service accepts: refusals are retried as well, after longer and longer pauses. */
 export async function retryUntilAccepted(request: () => Promise<unknown>): Promise<void> {
   const retry = (attempt: number) => {
     const pause = PAUSES_MS[attempt];

@@ -48,6 +48,6 @@ export function underWhite(colour: string): string {
   return shade;
 }
 
-/** The same for each colour of a gradient. */
+/** A gradient's colours, each dark enough for white text. */
 export const allUnderWhite = <T extends readonly [string, ...string[]]>(colours: T) =>
   colours.map(underWhite) as unknown as T;

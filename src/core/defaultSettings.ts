@@ -31,7 +31,7 @@ export const defaultSettings = (local: string) => ({
   FIREBASE_DATABASE_URL: `${local}/?ns=member`,
   CONFIG_DATABASE_URL: `${local}/?ns=configuration`,
   LIVE_DATABASE_URL: `${local}/?ns=live`,
-  /** Only the local backend signs in to them by itself; empty, the project's own service does. */
+  /** Where devices sign in to these databases. Empty: at the Firebase project itself. */
   FIREBASE_AUTH_URL: local,
   FIREBASE_AUTH_DOMAIN: 'localhost',
   FIREBASE_STORAGE_BUCKET: 'localhost',
@@ -49,7 +49,7 @@ export const defaultSettings = (local: string) => ({
   FANPAGE_URL: `${local}/fanpage`,
   /** Where others find out which cat they are. */
   CAT_TEST_URL: `${local}/event/catTest`,
-  /** The pages of the partner with whom the songs are told. */
+  /** The pages of the partner of the song game in `divination/`. */
   TARVEL_PARTY_URL: `${local}/event/party`,
   TARVEL_GIFT_URL: `${local}/event/countdown`,
   WEBSITE_URL: local,

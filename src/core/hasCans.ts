@@ -31,6 +31,9 @@ export const stillHasCans = (price: number): Promise<boolean> =>
 export const hasCans = async (price: number): Promise<boolean> =>
   isKnownToSuffice('coin', price) || stillHasCans(price);
 
-/** The same for pearls, which are also won on pages of the service. */
+/**
+ * Whether the member has so many pearls. If not, the newest balance is fetched first: pearls are also won on pages of
+ * the service.
+ */
 export const hasPearls = async (price: number): Promise<boolean> =>
   isKnownToSuffice('pearl', price) || stillSuffices('pearl', price, renewUser);

@@ -26,6 +26,6 @@ export function withSafePictures(value: unknown): unknown {
   );
 }
 
-/** The same of something that can only be one picture. */
+/** A picture's address from another member's device, if it is the service's. */
 export const safePicture = (value: unknown): string | undefined =>
   typeof value === 'string' ? (withSafePictures(value) as string | undefined) : undefined;

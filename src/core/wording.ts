@@ -25,7 +25,7 @@ export function distanceText(km?: number): string {
 export const commafy = (value: number | string) =>
   String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
-/** The same for a figure that may not be known yet, which is not nothing. */
+/** 1234567 as "1,234,567", and a dash for a figure that is not known yet. */
 export const figureText = (value?: number | string) => (value === undefined ? '–' : commafy(value));
 
 /** Cut to one decimal: 15.5K, 1.2M. */

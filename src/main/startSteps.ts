@@ -68,7 +68,7 @@ const likelyScreens: readonly ScreenName[] = [
   'views.MatchAllHistoryView',
 ];
 
-/** They also have to open without a connection, over which a browser would load them. */
+/** Dialogs, which also have to open without a connection, over which a browser would load them. */
 const dialogs: readonly ScreenName[] = [
   'views.OLDialog',
   'views.OLTextDialog',

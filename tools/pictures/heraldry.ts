@@ -83,7 +83,7 @@ export const gem =
   disc(4.6, 'sea') +
   at(-1.4, -1.6, disc(1.3, 'white', 0.9));
 
-/** It grows to the right, and bends upwards. */
+/** A feather that grows to the right, and bends upwards. */
 const feather = (length: number, tone: Tone) => {
   const wide = 5 + length * 0.09;
   const d = `M0 ${-wide}C${length * 0.4} ${-wide * 0.8} ${length * 0.8} ${-wide * 1.3} ${length} ${-wide * 2}C${length * 0.92} ${wide * 0.2} ${length * 0.5} ${wide} 0 ${wide}Z`;

@@ -225,7 +225,7 @@ const added = (value: Value, [x = 0, y = 0]: Numbers): Value => {
 
 const FRAMES_A_SECOND = 30;
 
-/** Its parts lie on each other as they follow, and move as a whole too. */
+/** An animation whose parts lie on each other in their order, and also move as a whole. */
 export function animation(
   size: number,
   seconds: number,

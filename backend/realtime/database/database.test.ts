@@ -131,7 +131,7 @@ it('stops telling whoever is blocked, whatever their device listens to', async (
   expect(heard).toEqual([]);
 });
 
-it('lets no lost connection say that its device is offline, which is back by another one', async () => {
+it('keeps a device online that has reconnected when its old connection ends', async () => {
   const { databases, origin, world } = service;
   const { id } = world.members.add();
   const p = `/users/${id}/online/in`;

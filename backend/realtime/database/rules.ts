@@ -83,7 +83,7 @@ const equipment: Take<RoomWrite> = ({ by, stream, world, value }) => {
 const oneself: Take = ({ by, before }) =>
   [...new Set([...Object.values(Object(before)), by.id].map(String))].slice(-LIKERS);
 
-/** So far may a phone be ahead of the service's time. */
+/** How far a phone may be ahead of the service's time. */
 const AHEAD_MS = 2_000;
 
 /**

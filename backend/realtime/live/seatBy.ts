@@ -91,7 +91,7 @@ export function seatBy(
   };
 }
 
-/** The same of all places at once: hosts close them together. */
+/** The seats that a device has written all at once: hosts close them together. */
 export function seatsBy(change: Change, sent: unknown): object | undefined {
   const before = seatsIn(change.live, change.stream);
   const after: Seats = Object(sent);

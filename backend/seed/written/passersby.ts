@@ -2,7 +2,7 @@ import { HOUR } from '@/core/time/units';
 import type { Member } from '../../world/Member';
 import type { World } from '../../world/World';
 
-/** Those who fill the lists: members whom one has never met, all of them online. */
+/** Members who fill the lists: strangers of one language, all of them online. */
 interface Circle {
   country: string;
   /** The mother tongue, and what some of them have learned. */

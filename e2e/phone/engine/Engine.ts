@@ -15,7 +15,10 @@ export function readBuiltins() {
   return { version: version.replace('hermes ', ''), names };
 }
 
-/** They stand in no list, and each engine has them. Without the last one errors would not say where they come from. */
+/**
+ * Names that stand in no list, and that each engine has. Without the last one errors would not say where they come
+ * from.
+ */
 const always = /^(globalThis|undefined|constructor|length|name|arguments|caller|stackTraceLimit)$/;
 
 type Task = () => void;

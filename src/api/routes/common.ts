@@ -21,7 +21,7 @@ import {
 } from '../route';
 
 const RECEIPT_CHECK_LIMIT = 30;
-/** So long somebody waits for what a screen can do without. */
+/** How many seconds somebody waits for what a screen can do without. */
 const PATIENCE = 5;
 
 /** Links are made and opened before the sign-in as well. */

@@ -18,7 +18,7 @@ export function useProfilePicture(
 ) {
   const { upload, progress } = usePictureUpload({
     async send(path, onProgress) {
-      // A newcomer is only warned; what becomes of the picture is the service's affair.
+      // Only for its warning: what becomes of the picture is the service's affair.
       void mayUpload(path, 'refuse');
       const { id = 0 } = await ApiClient.sharedInstance().normalPicturesCreate(path, onProgress);
       onUploaded({ path, id });

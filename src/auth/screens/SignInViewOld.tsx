@@ -15,7 +15,7 @@ import { validators } from '../state/validators';
 
 const { IsEmail, NotEmpty, Length6to32 } = validators;
 
-/** The same for members of the older way of signing up; what is wrong is said when they send the form. */
+/** Signing in by e-mail, for members of the older way of signing up. What is wrong is said when they send the form. */
 export default function SignInViewOld(props: ScreenProps<'views.SignInViewOld'>) {
   const { navigator } = props;
   useScreenView('SignInViewOld');

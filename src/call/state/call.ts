@@ -91,7 +91,7 @@ export const turn = (call: Call, now: number, status: CallStatus, line?: Message
   elapsed: 0,
 });
 
-/** It still rings, on either side. */
+/** Whether a call still rings, on either side. */
 export const isOpen = ({ status, isOver }: Call) =>
   !isOver && (status === CallStatus.Initial || status === CallStatus.AcceptCall);
 

@@ -17,6 +17,6 @@ export async function askForConsent(): Promise<boolean> {
   return mayRequestAds;
 }
 
-/** The same for whoever wants one now: it is asked only when nobody has answered yet. */
+/** Whether ads may be requested now. The member is asked only if they have not answered yet. */
 export const mayRequestAds = async () =>
   (await canRequestAdsFromUMPConsent()) ?? (await askForConsent());

@@ -76,7 +76,7 @@ const getAngelLiveActionBanner = () =>
       .filter(isForMember),
   );
 
-/** Those that name no language are for everybody. */
+/** The schedule's banners for the member. Those that name no language are for everybody. */
 export const getScheduleBanner = () =>
   allOrNone(() =>
     session.config?.schedule_banner

@@ -144,7 +144,7 @@ export function getRoomEffectEvent(language?: number, current?: Current): string
   return name_id ?? false;
 }
 
-/** The same for the effect behind the room. */
+/** The campaign whose effect plays behind the room, or false. Its effect goes into the session's configuration. */
 export function getBackgroundEffectEvent(language?: number, current?: Current): string | false {
   const campaign = getShowEffectCampaign('backgroundEffect', language, current?.name_id);
   const { config } = session;

@@ -12,7 +12,7 @@ const time = (text?: string) => Date.parse(text ?? '');
 export const isWithin = (start?: string, end?: string) =>
   serviceNow() >= time(start) && serviceNow() < time(end);
 
-/** The same for entries that are live at any time unless they have both bounds. */
+/** Whether an entry is live now. Without both bounds it always is. */
 export const isOpenOrWithin = (start?: string, end?: string) =>
   Number.isNaN(time(start)) || Number.isNaN(time(end)) || isWithin(start, end);
 

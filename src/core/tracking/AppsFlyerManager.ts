@@ -43,7 +43,7 @@ function handleAttribution({ status, type, data }: Attribution) {
 const FIRST_IOS_WITHOUT_AUTO_LOG = 15;
 
 const manager = {
-  /** Belongs to the start of the app. */
+  /** Called once, when the app starts. */
   init() {
     quietly(() => appsFlyer.start(options, handleAttribution));
     if (!isIOS) return;

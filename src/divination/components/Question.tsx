@@ -28,7 +28,7 @@ interface QuestionProps extends AskedProps {
   choose: (answer: number) => void;
 }
 
-/** Its answers stand in another order each time, so that nobody sees which of them is most like a cat. */
+/** A question whose answers stand in another order each time, so that nobody sees which of them is most like a cat. */
 export function Question({ answers, choose, ...asked }: QuestionProps) {
   const [offered] = useState(() => shuffled(answers.map((text, i) => ({ text, answer: i + 1 }))));
   return (

@@ -45,7 +45,7 @@ export async function nextLeftPost(): Promise<Publisher | undefined> {
   return unsaved()[0];
 }
 
-/** The same for a certain post, or for a new one. Whoever takes it goes on with it. */
+/** Hands over what was left of this post, or of a new one, to whoever goes on with it. */
 export function takeLeftPost(post?: ArticleJson): Publisher | undefined {
   const found = unsaved().find((one) => one.post?.id === post?.id);
   left = unsaved().filter((one) => one !== found);

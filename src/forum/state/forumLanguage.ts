@@ -51,7 +51,7 @@ export function forumLanguage(): Promise<number> {
   return current;
 }
 
-/** The same for components, once it is known. */
+/** The language in which the member reads the forum, for components. Undefined until it is known. */
 export function useForumLanguage(): number | undefined {
   const [language, setLanguage] = useState<number>();
   useEffect(() => void forumLanguage().then(setLanguage), []);

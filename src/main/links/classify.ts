@@ -24,7 +24,7 @@ export const PNType = {
 } as const;
 export type PNType = (typeof PNType)[keyof typeof PNType];
 
-/** Its content, of which anything may be missing. */
+/** A link's content, of which anything may be missing. */
 export interface LinkKeys {
   readonly pnType?: string;
   /** Stands for all other keys of an app link, which the server keeps. */

@@ -23,7 +23,7 @@ export const openLanguages = (navigator: Navigator, { update, ...choice }: Choic
 const PATIENCE_SECONDS = 0.5;
 let isOpening = false;
 
-/** The same from outside the filter: a press on a language saves it. */
+/** Opens the list of languages outside the filter, and saves the choice. */
 export async function chooseLanguage(navigator: Navigator): Promise<void> {
   if (isOpening) return;
   isOpening = true;

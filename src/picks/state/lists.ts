@@ -49,7 +49,7 @@ export const likers = createPagedList<User>({
 
 export const useLikersCount = () => likers.use().rows.length + others.use();
 
-/** Those with whom the liking is mutual. */
+/** The members with whom the liking is mutual. */
 export const matches = createPagedList<User>({
   fetch: async (page) => (await client().fetchTopPicksMatches(page)) ?? [],
   keyOf,

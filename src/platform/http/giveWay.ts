@@ -1,6 +1,6 @@
 /** A phone opens few connections to each service. This many are left for requests on which nobody waits. */
 const ASIDE = 2;
-/** They are sent after this time, however slow the others are. */
+/** After this time such requests are sent, however slow the others are. */
 const PATIENCE_MS = 5_000;
 /** The screen shows its answer first, since even sending takes time on a slow phone. */
 const DRAWING_MS = 100;

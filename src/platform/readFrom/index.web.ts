@@ -1,7 +1,7 @@
 import type { View } from 'react-native';
 import { elementOf } from '../elementOf';
 
-/** Also moves the focus there, unless the view has it already. */
+/** Lets screen readers go on from this view. It also gets the focus, unless it has it already. */
 export function readFrom(view: View): void {
   const node = elementOf(view);
   if (node.contains(document.activeElement)) return;

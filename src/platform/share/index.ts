@@ -11,7 +11,7 @@ export async function sharePicture({ file, title, message }: SharedPicture): Pro
   else await shareAsync(file, { mimeType: 'image/jpeg', dialogTitle: title });
 }
 
-/** The same for a text. Resolves with whether it was shared, which is always true on Android. */
+/** Opens the system's share sheet for a text. Resolves with whether it was shared, which is always true on Android. */
 export async function shareText(message: string): Promise<boolean> {
   await lightBoxGone();
   const { action } = await Share.share({ message });

@@ -45,7 +45,9 @@ export function Status({ words = '', isUrgent, ...props }: StatusProps) {
   return <View {...props} />;
 }
 
-/** The same for a single text. Android's screen readers follow it themselves, an iPhone's must be told. */
+/**
+ * A text that screen readers read when it appears or changes. Android's follow it themselves, an iPhone's must be told.
+ */
 export function StatusText({ isUrgent, ...props }: StatusTextProps) {
   useSaid(isIOS ? (props.children ?? '') : '', isUrgent);
   return <Text accessibilityLiveRegion={isUrgent ? 'assertive' : 'polite'} {...props} />;

@@ -134,7 +134,7 @@ function cansBefore({ awaited, isSent }: Owed): number {
 
 type Hear = (outcome: Promise<Taken>, owed: Owed) => void;
 
-/** Those who wait at the paywall, by the number of their purchase. */
+/** Who hears of a purchase at the paywall, by its number. */
 const buyers = new Map<string, Hear>();
 
 const tellLate: Hear = (outcome, { productId, awaited, isRenewal, currentRetryCount }) =>
@@ -189,7 +189,7 @@ export function deliverAll(hear = tellLate, isAsked = false): Promise<boolean> {
   return next;
 }
 
-/** The same, again and again until nothing is left that the service has not answered. */
+/** Delivers again and again, until the service has answered for every receipt. */
 export const keepDelivering = createErrand(() => deliverAll()).run;
 
 const keepReceipt = (purchase: StorePurchase, awaited?: Awaited): Promise<void> =>

@@ -61,7 +61,7 @@ export function tellEnd(...words: Parameters<typeof alert>): void {
   alert(...words);
 }
 
-/** Its button closes all paywalls. */
+/** Tells a success. Its button closes all paywalls. */
 export const tellSuccess = (title: string, message = '', after?: () => void) =>
   tellEnd(title, message, [
     {

@@ -37,7 +37,7 @@ const byItself = () => ({
   btnFeature: PurchaseIntroFeature.IntroOffer,
 });
 
-/** Also names an introductory offer that opened by itself. */
+/** The button that led to the purchase, or the introductory offer that opened by itself. */
 export const sourceOf = (kind: Sold, pressed: IntroBtnEvent = {}): IntroBtnEvent =>
   kind === 'intro_premium' && !pressed.btnName ? byItself() : pressed;
 

@@ -13,6 +13,6 @@ const mapValues = <T>(record: unknown, read: (value: unknown) => T): Record<stri
 export const readOwned = (record: unknown): RewardRecord =>
   mapValues(record, (items) => Object.values(Object(items)).flatMap(readItem));
 
-/** The same for all members. */
+/** The decorations of all members, by region and member. */
 export const readLiveReward = (table: unknown): LiveReward =>
   mapValues(table, (members) => mapValues(members, readOwned));

@@ -76,7 +76,7 @@ export const onEntry = [
   row('message_history', first, tellHistory),
 ];
 
-/** Also reported while the room is minimized. */
+/** News that are reported while the room is minimized, too. */
 export const always = [
   row('concurent_users', filled, (count = 0, { id: roomId }) =>
     EventBus.emit('RadioRoomUsers', { count, roomId }),

@@ -47,8 +47,8 @@ function withoutHiddenBadge(message: RealTimeMessage): RealTimeMessage {
 }
 
 /**
- * Adds a line under the present time. Others load only the newest lines: one that has waited for a connection stands
- * behind those that came meanwhile, and is added once more. Whoever has heard the first knows the second by its stamp.
+ * Stores a line. If that took long, newer lines hide it from members who load only the latest, so it is stored again.
+ * Devices know the copy by its `messageUUID`.
  */
 function add(write: () => Promise<unknown>): void {
   const began = runningTime();
@@ -58,13 +58,13 @@ function add(write: () => Promise<unknown>): void {
   });
 }
 
-const addToOld = ({ node }: OpenRoom, message: RealTimeMessage) =>
+const addToV1 = ({ node }: OpenRoom, message: RealTimeMessage) =>
   add(() => node.child('messages').push(message));
 
 function sendToDatabase(room: OpenRoom, message: RealTimeMessage) {
   const version = session.config?.radio_message_version?.send;
   const isPlain = message.type === 'message' && !shouldSendFirebaseRTMEveryMessage();
-  if ((version === 'all' || version === 'v1') && !isPlain) addToOld(room, message);
+  if ((version === 'all' || version === 'v1') && !isPlain) addToV1(room, message);
   if (version !== 'all' && version !== 'v2') return;
   const key = () => `${messageStamp()}-${Math.round(Math.random() * 1000)}`;
   add(() => room.node.child('messages_v2').update({ [key()]: message }));
@@ -81,7 +81,7 @@ function sendToChannel(room: OpenRoom, message: RealTimeMessage) {
       ? RTMManager.sharedInstance().sendMessage(message)
       : Promise.reject(new Error('The channel was left'));
   sending.catch(() => {
-    if (session.config?.rtm_action_config?.send_firebase) addToOld(room, message);
+    if (session.config?.rtm_action_config?.send_firebase) addToV1(room, message);
   });
 }
 

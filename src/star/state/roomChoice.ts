@@ -45,7 +45,7 @@ export async function loadRoomChoice(): Promise<RoomChoice> {
 
 export const useRoomChoice = (): RoomChoice => store.use() ?? firstChoice();
 
-/** Also reloads all lists. */
+/** Changes which live rooms are listed, and reloads all lists. */
 export function changeRoomChoice(to: Partial<RoomChoice>): void {
   const choice = { ...(store.get() ?? firstChoice()), ...to };
   store.set(choice);

@@ -13,7 +13,7 @@ export const useWithoutBlocked = <T>(
     list.change((rows) => rows.filter((row) => !sameId(memberIn(row), id))),
   );
 
-/** The same for members that were loaded all at once. */
+/** The members without those who are blocked, for a list that was loaded all at once. */
 export function useUnblocked<M extends { id?: Id }>(members: readonly M[]): readonly M[] {
   const [blocked, setBlocked] = useState<readonly Id[]>([]);
   useEvent('blockUserChanged', (id) => setBlocked((all) => [...all, id]));

@@ -6,7 +6,7 @@ import { findMembers } from './findings';
 jest.useFakeTimers();
 
 const search = jest.spyOn(ApiClient.sharedInstance(), 'fetchSearchUser');
-/** So many members have the name. Every 20th is a man, and all are 30 years old. */
+/** A service with so many members of one name. Every 20th is a man, and all are 30 years old. */
 function serve(count: number) {
   const members = Array.from({ length: count }, (_, id) =>
     Object.assign(new User(), { id, gender: id % 20 === 0, age: 30 }),

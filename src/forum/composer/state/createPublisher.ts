@@ -41,7 +41,7 @@ const unlessRefused = <T>(answer: Promise<T>): Promise<T | undefined> =>
     return undefined;
   });
 
-/** It may be deleted already, also from another phone: then the service refuses. */
+/** Deletes a post. It may be gone already, also from another phone: then the service refuses. */
 async function remove({ id }: ArticleJson): Promise<void> {
   await unlessRefused(client().deleteArticle(id));
   EventBus.emit('PostDeleted', id);

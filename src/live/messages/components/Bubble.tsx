@@ -17,7 +17,7 @@ export const Bubble = ({ style, children }: BubbleProps) => (
   <View style={[styles.bubble, styles.plain, style]}>{children}</View>
 );
 
-/** The same for texts, with the sender's decorations. */
+/** The frame of a text, with the sender's decorations. */
 export function BorderedMessageBox({ look, children }: { look?: BubbleLook; children: ReactNode }) {
   if (!look) return <Bubble>{children}</Bubble>;
   const { colours, fill = 'transparent', corners = {} } = look;

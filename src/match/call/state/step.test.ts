@@ -195,7 +195,7 @@ it.each<[...Row, Partial<Terms>?]>([
     [...met, ...hungUp, 'backToTab false'],
   ],
   [
-    'which is not welcome',
+    'hanging up early is not welcome',
     9,
     [meet, [8, 'hangup']],
     'Talking',

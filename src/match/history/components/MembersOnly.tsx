@@ -46,7 +46,7 @@ export function MembersOnly({ upgrade, buttonClickEvent }: MembersOnlyProps) {
   );
 }
 
-/** The same offer over the lower part of the list. */
+/** Offers the membership over the lower part of the list. */
 export const UpgradeBand = ({ upgrade }: { upgrade: () => void }) => (
   <Pressable focusable={false} onPress={upgrade} style={[styles.band, styles.offer, fade]}>
     <Text style={[textStyles.title, styles.text]}>

@@ -24,8 +24,8 @@ export function useNickname({ name = '', savedName, onChange, navigator }: Nickn
   // A name with the member's consent, until they have bought the cans.
   const awaited = useRef<string>(undefined);
   useEvent('AppCenterUserChanged', () => {
-    const isThere = (session.user?.coin ?? 0) >= RENAMING_PRICE;
-    if (awaited.current === undefined || !isThere) return;
+    const canPay = (session.user?.coin ?? 0) >= RENAMING_PRICE;
+    if (awaited.current === undefined || !canPay) return;
     onChange(awaited.current);
     awaited.current = undefined;
   });

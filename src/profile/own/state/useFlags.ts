@@ -10,7 +10,7 @@ import { storage } from '@/platform/storage';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { changed, type Flags, flagsOf } from './flags';
 
-/** Also read after each sign-in of an administrator. */
+/** Where an administrator's flags are kept. They are also read after each sign-in. */
 const STORED = 'adminConfig';
 const client = () => ApiClient.sharedInstance();
 
