@@ -33,7 +33,7 @@ export default function Viewers({ close }: PanelProps) {
   const onAir = seats.usePart((state) => state.onAir);
   const { rows } = viewers.list.use();
   const asking = isHost
-    ? Object.values(onAir).filter(({ id, type }) => id && type === onAirType.RaiseHand)
+    ? Object.values(onAir).filter(({ type }) => type === onAirType.RaiseHand)
     : [];
   const askingIds = asking.map(({ id }) => String(id)).join();
   const onlyListens = useCallback(

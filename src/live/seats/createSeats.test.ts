@@ -100,12 +100,13 @@ beforeEach(() => {
   session.user = Object.assign(new User(), { id: ME, name: 'Sam' });
 });
 
-test('keeps nothing but the seat of somebody whom the member has blocked', () => {
+test('keeps nothing but the seat of somebody whom the member has blocked, except for the host', () => {
   const person = { username: 'Theo', avatar: 'theo.png', gender: true, sendEmoji: 'wave' };
   const sent = { 5: { ...person, type: Mute, timestamp: 3 }, 6: { ...person, type: OnMic } };
   blocked.set(new Map([['5', 'Theo']]));
-  const onAir = readSeats(sent);
+  const [onAir, byHost] = [readSeats(sent), readSeats(sent, true)];
   blocked.set(new Map());
+  expect(byHost[5]).toMatchObject({ id: 5, username: 'Theo' });
   const seats = seatPlaces(onAir, (id) => id === HOST);
   expect([seats.length, seats.filter(isVeiled)]).toEqual([8, [{ type: Mute, timestamp: 3 }]]);
 });

@@ -163,7 +163,7 @@ export function createSeats(room: LiveRoom) {
   }
 
   room.hear({
-    RadioOnAir: (onAir) => take(readSeats(onAir)),
+    RadioOnAir: (onAir) => take(readSeats(onAir, isHost)),
     RadioOnAirFeature(isOn) {
       if (isOn === undefined && opensSeats) return;
       state.change({ onAirFeature: Boolean(isOn) });

@@ -43,14 +43,18 @@ export interface OnAirEntry extends Seat {
 
 export type OnAir = Readonly<Record<string, OnAirEntry>>;
 
-/** Reads the seats from their node. Only the key decides whose seat it is. */
-export const readSeats = (sent: unknown): OnAir =>
+/**
+ * Reads the seats from their node. Only the key decides whose seat it is. A host has to see everybody, since nobody else
+ * can take a seat back.
+ */
+export const readSeats = (sent: unknown, isHost = false): OnAir =>
   Object.fromEntries(
     Object.entries(Object(sent)).flatMap(([key, one]): [string, OnAirEntry][] => {
       const { type, ...seat } = ModelMapper(Object(one), Seat) ?? {};
       if (!type || !Number(key)) return [];
       const { timestamp } = seat;
-      return [[key, isBlocked(key) ? { type, timestamp } : { ...seat, type, id: Number(key) }]];
+      const isHidden = !isHost && isBlocked(key);
+      return [[key, isHidden ? { type, timestamp } : { ...seat, type, id: Number(key) }]];
     }),
   );
 
