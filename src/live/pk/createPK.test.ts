@@ -91,7 +91,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-it('goes on without a contest while the member has blocked the opponent', async () => {
+it('goes on without a contest while a guest has blocked the opponent', async () => {
   session.user = Object.assign(new User(), { id: 7 });
   open(false);
   const isShown = () => room.pk.get().contest !== undefined;
@@ -108,6 +108,15 @@ it('goes on without a contest while the member has blocked the opponent', async 
   blocked.set(new Map());
   tell();
   expect(isShown()).toBe(true);
+});
+
+it('leaves a contest to its host, whomever they have blocked', async () => {
+  open(true);
+  at(10);
+  blocked.set(new Map([['2', 'Theo']]));
+  EventBus.emit('RadioOnPKInformation', record(baselines));
+  blocked.set(new Map());
+  expect(room.pk.get().contest).toBeDefined();
 });
 
 it('leads a host from the announcement to the result, and gives the other room back', async () => {

@@ -142,8 +142,8 @@ export function createPK(room: LiveRoom) {
     const contest = readContest(record, host.id);
     const phase = contest && phaseAt(serviceNow(), contest);
     if (!contest || phase === undefined || isOver(contest)) return;
-    // Against somebody whom the member has blocked it goes on without them.
-    if (isBlocked(contest.opponent.user_id)) {
+    // Against somebody whom a guest has blocked it goes on without them. A host has to see it through.
+    if (!isHost && isBlocked(contest.opponent.user_id)) {
       hide(contest);
       return;
     }
