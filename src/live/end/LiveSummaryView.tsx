@@ -23,12 +23,10 @@ export function streamTime(seconds: number): string {
 export function LiveSummaryView() {
   const { navigator, clock, missions, gifts, host } = useRoom();
   const { audience, followers, earlierSeconds } = missions.tally.get();
-  // The last gifts may be told after the end.
-  const earned = gifts.totals.usePart(({ giftCount }) => giftCount);
   const figures = [
     [streamTime(earlierSeconds + clock.get().seconds), Strings.angelRadioViewSummaryTime],
     [commafy(audience), Strings.angelRadioViewSummaryListener],
-    [`+${earned}`, Strings.angelRadioViewSummaryCatnip],
+    [`+${gifts.totals.get().giftCount}`, Strings.angelRadioViewSummaryCatnip],
     [`+${commafy(followers)}`, Strings.angelRadioViewSummaryFans],
   ] as const;
   /** Returns to where the stream was started, past its settings. */

@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { ServerError } from '@/api/ServerError';
+import { EventBus } from '@/core/EventBus';
 import { openWishes } from '@/core/openWishes';
 import { renewUser } from '@/core/renewUser';
 import { session } from '@/core/session/state';
@@ -24,7 +25,8 @@ function openRoom(regionId?: number) {
   const room = new RoomCore({ user: host }, {} as Navigator) as LiveRoom;
   room.about.change({ regionId });
   const messages = { play() {}, say, append() {} };
-  return createGifts(Object.assign(room, { messages }) as unknown as LiveRoom);
+  const gifts = createGifts(Object.assign(room, { messages }) as unknown as LiveRoom);
+  return Object.assign(gifts, { close: () => room.close() });
 }
 
 beforeAll(() => loadStrings('en'));
@@ -82,6 +84,14 @@ it('says of a present that the member owns that it brings nothing', async () => 
   const portrait = { name: 'portrait', coin: 520, isPersonalPresent: true };
   expect(await openRoom().sendGift(portrait)).toBe(true);
   expect(say.mock.calls).toMatchObject([[{ gift: { name: 'portrait', coin: 0 } }]]);
+});
+
+it('counts at the end what was given in the last seconds', () => {
+  const gifts = openRoom();
+  for (const catnip_earned of [10, 30]) EventBus.emit('RadioRoomGiftInfo', { catnip_earned });
+  const before = gifts.totals.get().giftCount;
+  gifts.close();
+  expect([before, gifts.totals.get().giftCount]).toEqual([10, 30]);
 });
 
 it('gives nothing that the service refuses', async () => {

@@ -85,7 +85,16 @@ export function createGifts(room: LiveRoom) {
       ...(catnip_original !== undefined && { catnipOriginal: catnip_original }),
     });
   }
-  room.hear({ RadioRoomGiftInfo: room.throttled<GiftInfo | undefined>(TOTALS_MS, count) });
+  const countSoon = room.throttled<GiftInfo | undefined>(TOTALS_MS, count);
+  let newest: GiftInfo | undefined;
+  room.hear({
+    RadioRoomGiftInfo(info) {
+      newest = info;
+      countSoon(info);
+    },
+  });
+  // The summary of a stream also names what was given in its last seconds.
+  room.keep({ remove: () => newest && count(newest) });
 
   const host = (): Receiver => {
     const { id = '', name, gender, profilePicture } = room.about.get().user;
