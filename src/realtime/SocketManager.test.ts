@@ -83,8 +83,9 @@ it('brings a resident to a member who waits alone, and none to one who has left'
   await join(ann);
   pass(2);
   await until(() => ann.told('searchHint').length);
+  // She has been offered nobody else yet.
   const taken = await new Promise((answer) => ann.socket.radar(true, answer));
-  expect(taken).toEqual({ success: true });
+  expect(taken).toEqual({ success: false });
   ann.socket.leave({ action: 'cancel', reason: 'cancel' });
   await join(bob);
   pass(10);
@@ -138,6 +139,13 @@ it('calls a listener out of a live room, but nobody with a seat', async () => {
   const call = calls.place(room, bob.member, ann.member);
   await until(() => ann.told('incomingCall').length);
   calls.end(call, bob.member, 'stop');
+
+  // Whoever has come back to a minimized room may wait for a match meanwhile.
+  ann.session.callState = ann.session.CallState.Seeking;
+  const meanwhile = calls.place(room, bob.member, ann.member);
+  await until(() => meanwhile.ending === 'busy');
+  expect(ann.told('incomingCall')).toHaveLength(1);
+  ann.session.callState = ann.session.CallState.Calling;
 
   ann.firebase.setUserOnAir(ann.member.id, { type: 'raise_hand' });
   await until(() => ann.told('RadioOnAir').length);

@@ -34,7 +34,8 @@ export function takeCall(news: CallNews, answer?: (text: string) => void): void 
   const call = callIn(news);
   const { callState, CallState } = session;
   // Members who speak in a live room can't leave it for a call.
-  const isFree = (callState === CallState.None || isBusyInRoom()) && !isOnAir();
+  const isInRoom = callState === CallState.Calling && isBusyInRoom();
+  const isFree = (callState === CallState.None || isInRoom) && !isOnAir();
   answer?.(isFree ? 'received' : 'busy');
   if (!call) return;
   if (isFree) EventBus.emit('incomingCall', call);
