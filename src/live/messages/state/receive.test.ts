@@ -29,6 +29,13 @@ it.each<[string, object, object | undefined]>([
   else expect(known).toBeUndefined();
 });
 
+it('cuts the name of somebody who is blocked, but not the own one where both are the same', () => {
+  const sent = { type: 'message', user: { id: GUEST }, text: '@Ann (1) hi' } as RealTimeMessage;
+  const blocked = new Map([['5', me.name]]);
+  expect(read(sent, { ...me, name: 'Bea', blocked })).toMatchObject({ text: 'hi' });
+  expect(read(sent, { ...me, blocked })).toMatchObject({ mention: '@Ann (1)', text: '  hi' });
+});
+
 const picture = `${settings.PICTURE_ORIGINS}/files/7.png`;
 const elsewhere = 'https://elsewhere.example/7.png';
 const rose = { name: 'rose', coin: 20 };

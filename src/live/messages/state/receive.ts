@@ -69,8 +69,8 @@ export function read(
   const isAboutHere = sameId(message.room_id, roomHistoryId);
   if (message.type === 'gift_marquee' && isAboutHere) return undefined;
   if (message.type !== 'message') return message as RoomMessage;
-  const words = withoutBlocked(message.text ?? '', blocked);
-  if (words === undefined) return undefined;
-  const said = withMention(words, name);
-  return { ...message, ...said } as RoomMessage;
+  const said = withMention(message.text ?? '', name);
+  // Somebody who is blocked may have the member's own name.
+  const text = said.mention ? said.text : withoutBlocked(said.text ?? '', blocked);
+  return text === undefined ? undefined : ({ ...message, ...said, text } as RoomMessage);
 }
