@@ -245,7 +245,9 @@ it('lets others see what a host wears, also what she has not chosen herself, and
     [`radio_user_custom_reward/en/${id}`]: null,
   });
   ann.session.appLiveCustomReward = { en: { [id]: { frames: 3 } } };
-  await openRoom('Frames');
+  // Bob looks at a list. In her room he would hear of each change, sooner or later.
+  const room = service.world.streams.open(ann.member, 'Frames');
+  ann.firebase.startRadio(room.id, true, id, 1);
   await until(() => Object(live().read(`radio_user_custom_reward/en/${id}`)).frames === 3);
 
   bob.session.appLiveCustomReward = {};

@@ -28,7 +28,8 @@ export async function renewDecorations(memberIds: readonly Id[]): Promise<Id[]> 
     const hasChanged = onCards.some(
       (kind) => String(members?.[id]?.[kind]) !== String(chosen[kind]),
     );
-    session.appLiveCustomReward[region] = { ...members, [id]: chosen };
+    // The table has all members of the region: a copy of it for each host on a list would hold up the phone.
+    if (hasChanged) session.appLiveCustomReward[region] = { ...members, [id]: chosen };
     if (!isNew(chosen, session.liveReward?.[region]?.[id])) return hasChanged ? [id] : [];
     keepOwned(region, id, readOwned(await ownedPlace(region, id).read()));
     return [id];
