@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { button, expect, holdTime, type MemberOptions, mainTabs, matchable, test } from './journey';
+import {
+  button,
+  expect,
+  holdTime,
+  type MemberOptions,
+  mainTabs,
+  matchable,
+  SAM,
+  test,
+} from './journey';
 import { keepWaiting, listen, sendResident } from './matchNews';
 
 const start = (page: Page) => button(page, 'Start Chat').last().click();
@@ -22,6 +31,15 @@ test('a resident meets a member who waits alone', async ({ backend, member }) =>
   await sendResident(backend);
   await expect(mainTabs(page)).toBeHidden();
   await news('match').toHaveLength(1);
+});
+
+test('a member whom nobody fits is asked whether others will do', async ({ backend, member }) => {
+  await backend.control('set', { id: SAM, fields: { favor_age_min: 50, favor_age_max: 54 } });
+  await sendResident(backend);
+  const page = await member(SAM, matchable);
+  await start(page);
+  await button(page, 'Any age is fine').click();
+  await expect(page.getByRole('timer')).toBeVisible();
 });
 
 test('a member leaves the line, and a partner who is found elsewhere waits for an answer', async ({
