@@ -120,6 +120,8 @@ it.each([
   ['ios', 'trialused', undefined, { screen: list, passProps: { type: 'star_premium' } }],
   ['ios', 'plain', undefined, { screen: card, passProps: { type: 'star_premium' } }],
   ['android', 'star', undefined, { screen: sheet, passProps: { type: 'premium' } }],
+  ['android', 'lite', undefined, { screen: sheet, passProps: { type: 'lite_premium' } }],
+  ['android', 'notrial', undefined, { screen: sheet, passProps: { type: 'premium' } }],
   ['android', 'plain', 'Orlem Keltro', { screen: 'views.PurchaseView' }],
 ])('on %s, an offer of calls leads the member "%s" on', async (phone, email, question, screen) => {
   mockAlert.mockReset();

@@ -6,7 +6,7 @@ import { isIOS } from '@/platform/os';
 import { PurchaseController } from './PurchaseController';
 import { buyPlan } from './state/buyPlan';
 import { whileBusy } from './state/openPaywalls';
-import { isStoreReady, openPaywall } from './state/showPaywall';
+import { isStoreReady, leadsElsewhere, openPaywall } from './state/showPaywall';
 import { freeDaysIn, monthOf } from './store/state/plans';
 
 type Plan = 'star_premium' | 'premium';
@@ -17,9 +17,12 @@ type Plan = 'star_premium' | 'premium';
  */
 export async function offerCalls(navigator: Navigator): Promise<void> {
   const controller = new PurchaseController(navigator);
-  const { is_star_premium, is_match_premium } = session.user?.membership ?? {};
-  if (is_star_premium) return controller.showIntro();
-  if (!(await isStoreReady())) return;
+  const { user } = session;
+  const { is_star_premium, is_match_premium } = user?.membership ?? {};
+  // Some members are offered one thing only, and some no free days.
+  const isApart = user?.enableLitePremium || user?.enablePlusPremium || user?.shouldHideFreeTrial();
+  if (is_star_premium || isApart) return controller.showIntro();
+  if (leadsElsewhere(navigator) || !(await isStoreReady())) return;
 
   const buy = async (plan: Plan, item = monthOf(plan)) => {
     if (item) await whileBusy(() => buyPlan(navigator, plan, item));

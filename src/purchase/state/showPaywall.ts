@@ -31,7 +31,7 @@ import { whileBusy } from './openPaywalls';
 import { recordOf } from './records';
 
 /** The old Android edition sells nothing: it leads to the current one. */
-function leadsElsewhere(navigator: Navigator): boolean {
+export function leadsElsewhere(navigator: Navigator): boolean {
   if (!isAndroid || appId() !== settings.OLD_ANDROID_PACKAGE) return false;
   const leave = () => openUrl(settings.ANDROID_APP_URL);
   void catalog().then(({ diversionDialog }) => diversionDialog(leave, navigator));
