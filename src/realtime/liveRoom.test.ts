@@ -250,6 +250,8 @@ it('lets others see what a host wears, also what she has not chosen herself, and
   ann.firebase.startRadio(room.id, true, id, 1);
   await until(() => Object(live().read(`radio_user_custom_reward/en/${id}`)).frames === 3);
 
+  // In her room he would hear of it by himself.
+  bob.firebase.leaveRadio();
   bob.session.appLiveCustomReward = {};
   bob.session.liveReward = {};
   expect(await bob.firebase.renewDecorations([id, bob.member.id])).toEqual([id]);
