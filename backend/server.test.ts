@@ -367,8 +367,9 @@ it('loses or delays an answer after the work is done, and the history then tells
   await expect(send()).rejects.toThrow();
   const history = `GET /mobileapi/room/histories?token=${token}&room_id=${room.id}`;
   await ask('POST /control/fault', { route: 'GET /mobileapi/room', late: 300, times: 1 });
+  const look = jest.spyOn(world.rooms, 'look');
   const asked = ask(history);
-  await ask('GET /api/me');
+  while (look.mock.calls.length === 0) await ask('GET /api/me');
   await send();
   const ownIn = ({ histories }: { histories: { user: { id: number }; message: string }[] }) =>
     histories.filter(({ user }) => user.id === id).map((entry) => entry.message);
