@@ -1,12 +1,8 @@
-import { aboutIn } from './htmlPage';
+import { aboutAt } from './htmlPage';
 
 /** The use of pearls. */
-export const aboutPearls = aboutIn(
-  {
-    en: '/olpearl_en/olpearl_en.html',
-    zh: '/olpearl_tw/olpearl_tw_p1.html',
-    ko: '/olpearl_kr/olpearl_kr.html',
-  },
+export const aboutPearls = aboutAt(
+  ['/olpearl_en/olpearl_en.html', '/olpearl_tw/olpearl_tw_p1.html', '/olpearl_kr/olpearl_kr.html'],
   'oyster',
   {
     en: [

@@ -1,6 +1,7 @@
 import type { ApiRequest, Handler } from '../http/ApiRequest';
 import { draw, mayDraw } from '../world/clanDraw';
-import { aboutIn, capsule, htmlPage, post } from './htmlPage';
+import { wordsFor } from '../world/words';
+import { aboutAt, capsule, htmlPage, post } from './htmlPage';
 
 const machineWords = {
   en: {
@@ -30,15 +31,15 @@ const machineWords = {
 };
 
 /** The machine gives its prize to the member whose app opened the page. */
-const machine =
-  ({ title, offer, button, won, tomorrow, failed }: (typeof machineWords)['en']): Handler =>
-  ({ world, text }: ApiRequest) => {
-    const member = world.members.withToken(text('t'));
-    const isOpen = member !== undefined && mayDraw(world, member);
-    return htmlPage(
-      title,
-      `${capsule}<p role="status">${isOpen ? offer : tomorrow}</p>${isOpen ? `<button>${button}</button>` : ''}`,
-      `${post(failed)}
+const machine = (request: ApiRequest) => {
+  const { title, offer, button, won, tomorrow, failed } = wordsFor(request, machineWords);
+  const { world, text } = request;
+  const member = world.members.withToken(text('t'));
+  const isOpen = member !== undefined && mayDraw(world, member);
+  return htmlPage(
+    title,
+    `${capsule}<p role="status">${isOpen ? offer : tomorrow}</p>${isOpen ? `<button>${button}</button>` : ''}`,
+    `${post(failed)}
       const button = document.querySelector('button');
       const token = new URL(location.href).searchParams.get('t');
       const visit = String(performance.timeOrigin);
@@ -47,18 +48,13 @@ const machine =
         say(error?.message ?? ${JSON.stringify(won)}.replace('{0}', pearls));
         if (!isLost) button.remove();
       };`,
-    );
-  };
+  );
+};
 
 /** How clans work, and the machine whose capsules their members open. */
 export const clanPages: Record<string, Handler> = {
-  ...aboutIn(
-    Object.fromEntries(
-      Object.entries({ en: 'en', zh: 'tw', ko: 'kr' }).map(([language, region]) => [
-        language,
-        `/family_${region}/family_${region}_1.html`,
-      ]),
-    ),
+  ...aboutAt(
+    ['en', 'tw', 'kr'].map((region) => `/family_${region}/family_${region}_1.html`),
     'castle',
     {
       en: [
@@ -84,8 +80,8 @@ export const clanPages: Record<string, Handler> = {
       ],
     },
   ),
-  'GET /ol_clan_en/clan_gashapon_en.html': machine(machineWords.en),
-  'GET /ol_clan/clan_gashapon_tw.html': machine(machineWords.zh),
-  'GET /ol_clan_kr/clan_gashapon_kr.html': machine(machineWords.ko),
+  'GET /ol_clan_en/clan_gashapon_en.html': machine,
+  'GET /ol_clan/clan_gashapon_tw.html': machine,
+  'GET /ol_clan_kr/clan_gashapon_kr.html': machine,
   'POST /ol_clan/draw': ({ world, me }) => ({ pearls: draw(world, me) }),
 };

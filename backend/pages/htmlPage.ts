@@ -82,23 +82,15 @@ export const about =
     guide(thing, ...wordsFor(request, words));
 
 /**
- * Handles the same page where the app chooses the address of a language. The English one is also opened by members whose
- * language has none: they read their own there.
+ * The same where the app has several addresses. It chooses among them by the region whose live rooms the member sees,
+ * which tells nothing of what they read.
  */
-export const aboutIn = (
-  addresses: Readonly<Record<string, string>>,
+export const aboutAt = (
+  addresses: readonly string[],
   thing: string,
   words: Words<Paragraphs>,
 ): Record<string, Handler> =>
-  Object.fromEntries(
-    Object.entries(addresses).map(([language, address]) => [
-      `GET ${address}`,
-      (request) => {
-        const hasNone = language === 'en' && !Object.hasOwn(addresses, request.language);
-        return guide(thing, ...wordsFor(hasNone ? request : { language }, words));
-      },
-    ]),
-  );
+  Object.fromEntries(addresses.map((address) => [`GET ${address}`, about(thing, words)]));
 
 /** For pages that have no words of their own for it. */
 export const unreached = {

@@ -9,7 +9,7 @@ import { galleryPages } from './galleryPages';
 import { gamePages } from './gamePages';
 import { giftCardPages } from './giftCardPages';
 import { guidePages } from './guides';
-import { about, aboutIn, escapeHtml, face, htmlPage, sendToApp } from './htmlPage';
+import { about, aboutAt, escapeHtml, face, htmlPage, sendToApp } from './htmlPage';
 import { pearlPages } from './pearlPages';
 import { eventPage, seasonPages } from './seasonPages';
 import { streamPages } from './streamPages';
@@ -59,8 +59,8 @@ export const pages: Record<string, Handler> = {
   ...seasonPages,
   ...streamPages,
   ...verificationPages,
-  ...aboutIn(
-    { en: '/Web/system_maintenance/503_en.html', zh: '/Web/system_maintenance/503_tw.html' },
+  ...aboutAt(
+    ['/Web/system_maintenance/503_en.html', '/Web/system_maintenance/503_tw.html'],
     'broom',
     {
       en: [
@@ -94,11 +94,8 @@ export const pages: Record<string, Handler> = {
       `${face(shownFace(author), 'head')}<p>${escapeHtml(title)}</p>`,
     );
   },
-  ...aboutIn(
-    {
-      en: '/Web/event/vip_customized_gift/en.html',
-      zh: '/Web/event/vip_customized_gift/tw.html',
-    },
+  ...aboutAt(
+    ['/Web/event/vip_customized_gift/en.html', '/Web/event/vip_customized_gift/tw.html'],
     'artist-palette',
     {
       en: ['A gift of your own', 'From Almighty on, a gift is drawn for you. Tell us your idea.'],

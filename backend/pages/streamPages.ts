@@ -1,14 +1,9 @@
 import type { Handler } from '../http/ApiRequest';
 import { hourlyRanking } from './hourlyRanking';
-import { aboutIn } from './htmlPage';
+import { aboutAt } from './htmlPage';
 
-const contestRules = aboutIn(
-  Object.fromEntries(
-    Object.entries({ en: 'en', zh: 'tw', ko: 'kr', ar: 'arab' }).map(([language, region]) => [
-      language,
-      `/pk_${region}/pk_${region}_p1.html`,
-    ]),
-  ),
+const contestRules = aboutAt(
+  ['en', 'tw', 'kr', 'arab'].map((region) => `/pk_${region}/pk_${region}_p1.html`),
   'crossed-swords',
   {
     en: [
@@ -21,12 +16,8 @@ const contestRules = aboutIn(
   },
 );
 
-const badgeRules = aboutIn(
-  {
-    en: '/live_nov24_en/live_nov24_en_p1.html',
-    zh: '/live_nov24/live_nov24_p1.html',
-    ko: '/live_nov24_kr/live_nov24_kr_p1.html',
-  },
+const badgeRules = aboutAt(
+  ['', '_en', '_kr'].map((ending) => `/live_nov24${ending}/live_nov24${ending}_p1.html`),
   'candle',
   {
     en: [

@@ -111,6 +111,7 @@ export const configuration = ({ files: { address }, members }: World) => ({
   radio_category: categories,
   stream_setting_hint: {
     enabled: true,
+    // biome-ignore lint/plugin: all languages stand in it
     text: `<p><a href="${address('/Web/tutorial/live/')}">Your first stream · 第一次開播 · 첫 방송</a></p>`,
   },
   ...giftPanel(regions, address),

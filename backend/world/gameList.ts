@@ -34,7 +34,7 @@ export const games: readonly Game[] = [
     id: 3,
     script: 'pairs',
     emoji: 'yarn',
-    name: { en: 'Night Pairs', zh: '夜貓配對', ko: '밤고양이 짝 맞추기' },
+    name: { en: 'Night Pairs', zh: '夜貓配對', ko: '짝 맞추기' },
     hint: {
       en: 'Find all pairs. The fewer cards you turn, the more points you keep.',
       zh: '找出所有成對的牌，翻得越少，分數越高。',

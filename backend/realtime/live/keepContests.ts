@@ -20,7 +20,7 @@ const notices = {
     text: say(
       'The PK has begun! Each gift to your streamer counts 🎁',
       'PK 開始！送給直播主的每份禮物都算分 🎁',
-      'PK가 시작됐어요! 스트리머에게 보낸 선물이 모두 점수가 돼요 🎁',
+      'PK가 시작되었어요! 스트리머에게 보낸 선물이 모두 점수가 돼요 🎁',
     ),
   },
   ended: {

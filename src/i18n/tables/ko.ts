@@ -1862,7 +1862,7 @@ export default {
   liveGiftPanel_emptyRandomBag: '아직 뽑기 선물이 없어요',
   liveGiftPanel_sendTo: '받는 사람',
   liveGiftPanel_birthdayTab: '생일',
-  liveGiftPanel_RandomGiftLikes: '결과에 따라 달라요',
+  liveGiftPanel_RandomGiftLikes: '결과에 따라',
   liveGiftPanel_emptyUpgradeGifts: '아직 업그레이드 선물이 없어요',
   liveGiftPanel_upgradeGiftsDesc: '방송의 언어 설정에 맞는 선물이 나타나요.',
   liveGiftPanel_upgradeGiftsMax: '최고',

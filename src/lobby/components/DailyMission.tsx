@@ -109,11 +109,11 @@ function DailyMission(props: DailyMissionProps) {
 const dayName = (day: number) =>
   Strings.formatString(Strings.dailyMission_day, day).replace(/(\d)(?=[A-Za-z])/, '$1 ');
 
-/** Some languages leave no room around the number. */
+/** English leaves no room around the number. */
 const videoOffer = (pearls: number) =>
-  Strings.formatString(Strings.dailyMission_pearls_ad_earned, ` ${commafy(pearls)} `).replace(
-    / +/g,
-    ' ',
+  Strings.formatString(Strings.dailyMission_pearls_ad_earned, commafy(pearls)).replace(
+    /([a-z])([\d,]+)([a-z])/,
+    '$1 $2 $3',
   );
 
 const VideoReward = ({ pearls, onSeen }: { pearls: number; onSeen: () => void }) => (

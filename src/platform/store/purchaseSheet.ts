@@ -42,7 +42,7 @@ export const askForPayment = (product: StoreProduct, type: ProductType): Promise
       const answer = answers[index] ?? 'cancelled';
       if (answer !== 'failed') return resolve(answer);
       alert(
-        said({ en: 'Payment declined', zh: '付款遭拒', ko: '결제가 거절됐어요' }),
+        said({ en: 'Payment declined', zh: '付款遭拒', ko: '결제가 거절되었어요' }),
         said({ en: 'Nothing was bought.', zh: '沒有購買任何商品。', ko: '구매된 상품이 없어요.' }),
         [{ text: words.ok, onPress: () => resolve(answer) }],
       );
