@@ -192,6 +192,7 @@ describe('a call that comes in', () => {
       ['checkAnswer'],
     ],
     ['waits for the permission', [['accept'], ['accept']], AcceptCall, ['checkAnswer']],
+    ['rings on when somebody leaves the live room beside it', [['otherGone', false]], Initial, []],
     [
       'is declined',
       [['decline'], ['decline'], ['leave']],

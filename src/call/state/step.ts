@@ -97,8 +97,9 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
       ['vibrate'],
     ];
   },
-  // In view, the app hears of it from the server.
-  otherGone: (call, now, isAppInView) => (isAppInView ? [call] : lose(call, now)),
+  // In view, the app hears of it from the server. While the call still rings, somebody has left a live room in its bubble.
+  otherGone: (call, now, isAppInView) =>
+    isAppInView || !isRunning(call) ? [call] : lose(call, now),
 
   charged(call, now, reply) {
     if (!isRunning(call)) return [call];
