@@ -256,6 +256,19 @@ it.each`
   },
 );
 
+it('does not ask whoever deletes their account to sign in again, also when the answer is late', async () => {
+  const helper = new AuthHelper(navigator);
+  client.authData.token = 't5';
+  jest.spyOn(client, 'deleteAccount').mockImplementationOnce(async () => {
+    refuse('Please sign in again.', 1);
+    // The service has closed the connection of the session.
+    await helper.checkSession();
+    return { success: true };
+  });
+  await helper.deleteAccount({});
+  expect([opened(), jest.mocked(alert).mock.calls]).toEqual([['views.RegisterView'], []]);
+});
+
 it('keeps what waits on the phone for a member whose session was refused at the start, and for nobody else', async () => {
   await storage.set('LOCATION_KEY', '{}');
   async function comeIn(id: number) {

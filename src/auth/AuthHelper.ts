@@ -166,14 +166,15 @@ export class AuthHelper {
 
   /** A deleted account is signed out; another one is told why it is still there. */
   async deleteAccount(reason: DeletionReason): Promise<void> {
+    const { authData } = ApiClient.sharedInstance();
+    const { token } = authData;
+    // The session ends with the account, perhaps before the answer is here.
+    unwanted = token;
     try {
       const { success } = await ApiClient.sharedInstance().deleteAccount(reason);
       if (!success) throw new ServerError({ message: Strings.deletetFail });
     } catch (error) {
       // It may be deleted, with only the reply lost: then the service no longer knows the session.
-      const { authData } = ApiClient.sharedInstance();
-      const { token } = authData;
-      unwanted = token;
       await rejectAfter(PATIENCE_SECONDS, this.checkSession()).catch(() => {});
       if (isLeaving || authData.token !== token) return;
       if (isRefusal(error)) unwanted = undefined;
@@ -181,7 +182,7 @@ export class AuthHelper {
       showNotice(this.navigator, 'dangerous', reasonOf(error), 3);
       return;
     }
-    await this.logout();
+    if (authData.token === token) await this.logout();
   }
 }
 
