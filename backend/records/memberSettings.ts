@@ -1,5 +1,5 @@
 import { DAY } from '@/core/time/units';
-import { MOST_PICTURES } from '../routes/lengths';
+import { MOST_PICTURES } from '@/models/lengths';
 import { waitingHints } from '../seed/waitingHints';
 import type { Member } from '../world/Member';
 import { LOGIN_REWARDS, loginStreak } from '../world/missions';

@@ -1,4 +1,5 @@
 import type { account as family } from '@/api/routes/account';
+import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from '@/models/lengths';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { ownRecord } from '../records/member';
 import { schools } from '../seed/written/names';
@@ -9,7 +10,6 @@ import { Refusal } from '../world/Refusal';
 import { nameless, wrongCode } from '../world/refusals';
 import { accepted } from './accepted';
 import { fillProfile } from './fillProfile';
-import { LONGEST_CHOICE, LONGEST_INTRO, LONGEST_NAME } from './lengths';
 import { planOf } from './profiles';
 
 const filterKeys = [

@@ -1,5 +1,6 @@
 import type { clans as family } from '@/api/routes/clans';
 import { shuffled } from '@/core/shuffled';
+import { LONGEST_BADGE, LONGEST_INTRO, LONGEST_NAME, SHORTEST_BADGE } from '@/models/lengths';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { clanMemberRecord, clanRecord, rosterFor } from '../records/clan';
 import { senderRecord } from '../records/entry';
@@ -9,11 +10,8 @@ import { Refusal } from '../world/Refusal';
 import type { Room } from '../world/Rooms';
 import { unreadBy } from '../world/reading';
 import { mute, pageOf, shareStream, writeSticker, writeText } from './conversation';
-import { LONGEST_INTRO, LONGEST_NAME } from './lengths';
 
 const SUGGESTED = 6;
-const SHORTEST_BADGE = 3;
-const LONGEST_BADGE = 5;
 
 const clanOf = ({ world, text }: ApiRequest): Clan => world.clans.withId(text('group_id'));
 

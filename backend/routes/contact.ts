@@ -1,4 +1,5 @@
 import type { contact as family } from '@/api/routes/contact';
+import { LONGEST_INTRO } from '@/models/lengths';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { postRecord } from '../records/post';
 import { roomRecord } from '../records/room';
@@ -9,7 +10,6 @@ import type { Room } from '../world/Rooms';
 import { unreadable } from '../world/refusals';
 import { spendWave } from '../world/waves';
 import { giving } from './gifts';
-import { LONGEST_INTRO } from './lengths';
 import { takeDailyPick } from './topPicks';
 
 /** The conversation with a member, opened when there is none. With a paid host it is a paid one, whoever begins. */

@@ -1,13 +1,13 @@
-import type { ApiRequest } from '../http/ApiRequest';
-import type { Member } from '../world/Member';
-import { nameless, unreadable } from '../world/refusals';
 import {
   LONGEST_CHOICE,
   LONGEST_INTRO,
   LONGEST_NAME,
   MOST_CHOICES,
   MOST_PICTURES,
-} from './lengths';
+} from '@/models/lengths';
+import type { ApiRequest } from '../http/ApiRequest';
+import type { Member } from '../world/Member';
+import { nameless, unreadable } from '../world/refusals';
 
 /** The longest texts for fields that members may write themselves. Balances, rights and prices are not among them. */
 const texts = {

@@ -1,5 +1,6 @@
 import type { forum as family } from '@/api/routes/forum';
 import { isLinkAddress } from '@/core/linkAddress';
+import { LONGEST_INTRO, LONGEST_POST, MOST_TAGS } from '@/models/lengths';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { linkPreview } from '../records/linkPreview';
 import { memberRecord } from '../records/member';
@@ -11,11 +12,8 @@ import { Refusal } from '../world/Refusal';
 import { notThere, notYours, wordless } from '../world/refusals';
 import { accepted } from './accepted';
 import { forumLists } from './forumLists';
-import { LONGEST_INTRO } from './lengths';
 
-const LONGEST_POST = 2000;
 const LONGEST_MEGAPHONE = 50;
-const MOST_TAGS = 3;
 const MOST_LINKS = 20;
 
 const postOf = (request: ApiRequest): Post => {

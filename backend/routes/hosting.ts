@@ -1,5 +1,6 @@
 import type { hosting as family } from '@/api/routes/hosting';
 import { MINUTE } from '@/core/time/units';
+import { LONGEST_CHOICE, LONGEST_INTRO } from '@/models/lengths';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { flyingBullet } from '../records/bullet';
 import { streamCallRecord, voiceToken } from '../records/call';
@@ -10,7 +11,6 @@ import { notThere, notYours, roomEnded } from '../world/refusals';
 import { refuseEnded, type Stream } from '../world/Streams';
 import { accepted } from './accepted';
 import { grabRedEnvelope, sendRedEnvelope } from './envelopes';
-import { LONGEST_CHOICE, LONGEST_INTRO } from './lengths';
 import { roomOnAir } from './roomOnAir';
 
 const streamOf = ({ world, text }: ApiRequest): Stream =>

@@ -20,8 +20,8 @@ const keep = keeping<Content>(1_000);
 
 const drawings = {
   face: async ({ other }: ApiRequest) => (await import('../pictures/drawFace')).drawFace(other),
-  emoji: async ({ id }: ApiRequest) => (await import('../pictures/drawPicture')).drawEmoji(id),
-  scene: async ({ id }: ApiRequest) => (await import('../pictures/drawPicture')).drawScene(id),
+  emoji: async ({ id }: ApiRequest) => (await import('../pictures/drawEmoji')).drawEmoji(id),
+  scene: async ({ id }: ApiRequest) => (await import('../pictures/drawEmoji')).drawScene(id),
   decoration: async ({ id }: ApiRequest) =>
     (await import('../pictures/drawDecoration')).drawDecoration(id),
   cover: async ({ id }: ApiRequest) =>

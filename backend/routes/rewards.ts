@@ -1,5 +1,6 @@
 import type { rewards as family } from '@/api/routes/rewards';
 import { entryOf } from '@/core/entryOf';
+import { LONGEST_CHOICE } from '@/models/lengths';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
 import { gameSettings } from '../records/games';
 import { videoRewards, videoRewardsFor } from '../seed/videoRewards';
@@ -12,7 +13,6 @@ import { compensate, findPromDate, joinProm } from '../world/season';
 import type { World } from '../world/World';
 import { say, wordsFor } from '../world/words';
 import { accepted } from './accepted';
-import { LONGEST_CHOICE } from './lengths';
 import { wholeMembership } from './receipts';
 
 const coupons: Record<string, number> = { WELCOME: 100, ORLEM: 50 };

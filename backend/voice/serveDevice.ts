@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io';
 import { DAY } from '@/core/time/units';
+import { LONGEST_CHOICE } from '@/models/lengths';
 import type {
   DeviceState,
   FromDevice,
@@ -9,7 +10,6 @@ import type {
 import { placeOf } from '../http/placeOf';
 import { turns } from '../http/Turns';
 import { handle } from '../realtime/handle';
-import { LONGEST_CHOICE } from '../routes/lengths';
 import type { Member } from '../world/Member';
 import { signInAgain } from '../world/refusals';
 import type { World } from '../world/World';

@@ -24,9 +24,9 @@ export class Pace {
     const { count, at } = this.latest.get(sender) ?? { count: 0, at: now };
     // The machine's clock may be put back.
     const seconds = Math.max(0, now - at) / SECOND;
-    const left = Math.max(0, count - seconds * A_SECOND);
-    if (left >= AT_ONCE) return false;
-    this.latest.set(sender, { count: left + 1, at: now });
+    const owed = Math.max(0, count - seconds * A_SECOND);
+    if (owed >= AT_ONCE) return false;
+    this.latest.set(sender, { count: owed + 1, at: now });
     return true;
   }
 

@@ -71,8 +71,8 @@ export class Wallet {
       this.waiting.delete(order);
       member.membership = { ...member.membership, ...membershipBy(pass.product) };
       const until = at + lengthOf(pass.product);
-      const left = until - this.clock.now();
-      if (left > 0) this.clock.after(left, () => this.end(order, until));
+      const remaining = until - this.clock.now();
+      if (remaining > 0) this.clock.after(remaining, () => this.end(order, until));
       else this.end(order, until);
     }
   }

@@ -11,11 +11,11 @@ export const ticketsLeft = (member: Member, topic: string): number =>
 
 /** Takes a member's votes for the sides of a vote. */
 export function castVotes(member: Member, topic: string, votes: readonly unknown[]): void {
-  const left = ticketsLeft(member, topic);
+  const tickets = ticketsLeft(member, topic);
   const counts = votes.map(Number);
   const sum = counts.reduce((all, count) => all + count, 0);
-  if (!counts.every((count) => Number.isInteger(count) && count >= 0) || sum < 1 || sum > left)
+  if (!counts.every((count) => Number.isInteger(count) && count >= 0) || sum < 1 || sum > tickets)
     throw unreadable();
   const topics = cast.get(member) ?? new Map<string, number>();
-  cast.set(member, topics.set(topic, TICKETS - left + sum));
+  cast.set(member, topics.set(topic, TICKETS - tickets + sum));
 }

@@ -41,6 +41,8 @@ const theme = {
   olDarkGrey: '#212330',
   linkBlue: '#4795E5',
   olPink: '#FF599D',
+  /** Of hearts and likes. */
+  heart: '#FF64A7',
   /** Grounds for white words, which the bright colours are too light for. */
   solid: { blue: '#0074E2', green: '#10883C', red: '#E40F5C', violet: '#8B57D9' },
 

@@ -9,7 +9,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { isOpen, pass, press, startPhone } from '@/ui/dialogs/testPhone';
 import { ForumCard } from './ForumCard';
-import { ForumUpdateStore } from './ForumUpdateStore';
+import { ForumUpdateStore } from './state/ForumUpdateStore';
 
 jest.mock('@/core/tracking/reportEvent');
 jest.mock('@/platform/alerts');

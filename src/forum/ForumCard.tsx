@@ -18,9 +18,9 @@ import { PostPicture } from './components/PostPicture';
 import { PostTags } from './components/PostTags';
 import { PressableCard } from './components/PressableCard';
 import { QuickComment } from './components/QuickComment';
-import { ForumUpdateStore } from './ForumUpdateStore';
 import { authorOf, spansOf } from './state/author';
 import { confirmAge } from './state/confirmAge';
+import { ForumUpdateStore } from './state/ForumUpdateStore';
 import { isSensitive } from './state/isSensitive';
 import { openCardMenu, useIsLeaving } from './state/openCardMenu';
 

@@ -12,7 +12,7 @@ import type { Navigator } from '@/platform/navigator/types';
 import { storage } from '@/platform/storage';
 import { buttons, isOpen, pass, press, startPhone } from '@/ui/dialogs/testPhone';
 import { ForumPurchaseHelper } from './ForumPurchaseHelper';
-import { ForumUpdateStore } from './ForumUpdateStore';
+import { ForumUpdateStore } from './state/ForumUpdateStore';
 
 jest.mock('@/core/tracking/reportEvent');
 const mockAlerts: string[] = [];

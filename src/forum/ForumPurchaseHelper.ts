@@ -17,7 +17,7 @@ import { PurchaseController } from '@/purchase/PurchaseController';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import { DialogBuilder } from '@/ui/dialogs/DialogBuilder';
 import { ImageAssets } from '@/ui/images';
-import { ForumUpdateStore } from './ForumUpdateStore';
+import { ForumUpdateStore } from './state/ForumUpdateStore';
 
 interface Origin {
   /** `profile`: the posts stand on their author's profile, which offers calls itself. */

@@ -5,7 +5,7 @@ import { removeAll } from '@/core/EventBus';
 import type { PageRequest } from '@/core/paging';
 import { useEvent } from '@/core/useEvent';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { ForumUpdateStore } from './ForumUpdateStore';
+import { ForumUpdateStore } from './state/ForumUpdateStore';
 import { hearOfPosts } from './state/hearOfPosts';
 
 interface PostListOptions {

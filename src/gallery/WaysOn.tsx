@@ -6,7 +6,7 @@ import { Strings } from '@/i18n/Strings';
 import { BottomButton } from '@/ui/BottomButton';
 import { FollowPill } from '@/ui/FollowPill';
 import { FootButton } from '@/ui/FootButton';
-import { Lamp } from '@/ui/Lamp';
+import { StartButton } from '@/ui/StartButton';
 import { Group } from './Group';
 
 const nothing = () => {};
@@ -18,10 +18,10 @@ export default function WaysOn() {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Group title="Starts a conversation">
-        <Lamp text={Strings.startChat} onPress={nothing} />
-        <Lamp text={Strings.startChat} busy onPress={nothing} />
-        <Lamp text={Strings.startChat} obstacle={Strings.connecting} onPress={nothing} />
-        <Lamp isSmall icon="icon_call" text={Strings.voiceCall} onPress={nothing} />
+        <StartButton text={Strings.startChat} onPress={nothing} />
+        <StartButton text={Strings.startChat} busy onPress={nothing} />
+        <StartButton text={Strings.startChat} obstacle={Strings.connecting} onPress={nothing} />
+        <StartButton isSmall icon="icon_call" text={Strings.voiceCall} onPress={nothing} />
       </Group>
       <Group title="With a member">
         <View style={styles.line}>

@@ -21,8 +21,6 @@ export const roomLayers: {
   tray: readonly Loader[];
   /** Rows between the conversation and the controls. */
   foot: readonly Loader[];
-  /** Fills the room, over everything but sheets and hints. */
-  air: readonly Loader[];
 } = {
   ground: [
     () => import('./video/VideoGround'),
@@ -57,5 +55,4 @@ export const roomLayers: {
     () => import('./monster/RadioMonsterView'),
     () => import('./shows/StreamerEffectBar'),
   ],
-  air: [],
 };

@@ -4,8 +4,11 @@ import { createLikes } from './campaigns/createLikes';
 import { createRedEnvelopes } from './campaigns/createRedEnvelopes';
 import { createGifts } from './gifts/createGifts';
 import { createSpecialGifts } from './gifts/createSpecialGifts';
-import { createGuard } from './guard/createGuard';
 import { createHost } from './host/createHost';
+import { createEarMonitor } from './hostMenu/createEarMonitor';
+import { createPictures } from './hostMenu/createPictures';
+import { createSharing } from './hostMenu/createSharing';
+import { createVote } from './hostMenu/createVote';
 import { createKnight } from './knight/createKnight';
 import { createBullets } from './messages/createBullets';
 import { createCatnipWeight } from './messages/createCatnipWeight';
@@ -29,11 +32,8 @@ import { createMarquees } from './shows/createMarquees';
 import { createRoomLook } from './shows/createRoomLook';
 import { createStreamerAnimations } from './shows/createStreamerAnimations';
 import { createUserJoins } from './shows/createUserJoins';
+import { createGuard } from './silence/createGuard';
 import { createInput } from './toolbar/createInput';
-import { createEarMonitor } from './tools/createEarMonitor';
-import { createPictures } from './tools/createPictures';
-import { createSharing } from './tools/createSharing';
-import { createVote } from './tools/createVote';
 import { createVideo } from './video/createVideo';
 
 /**

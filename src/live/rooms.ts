@@ -1,10 +1,7 @@
 import { type PagedList, withChanges } from '@/core/createPagedList';
+import { hasRoom } from '@/core/hasRoom';
 import type { User } from '@/models/User';
 import { FirebaseManager } from '@/realtime/FirebaseManager';
-
-/** Whether the host is on air. Lists also contain recommended hosts who are not. */
-export const hasRoom = ({ peepRoomName, peepRoomHistoryId }: User): boolean =>
-  Boolean(peepRoomName && peepRoomHistoryId);
 
 /** Shows each host as they dress now. */
 export async function renewHosts(list: PagedList<User>, rows: readonly User[]): Promise<void> {

@@ -10,10 +10,10 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { UpgradeButton } from '@/purchase/UpgradeButton';
-import { Lamp } from '@/ui/Lamp';
 import { GiftExchangeIcon } from '@/ui/navbar/GiftExchangeIcon';
 import { SettingsAvatarButton } from '@/ui/navbar/SettingsAvatarButton';
 import { TabNavbar } from '@/ui/navbar/TabNavbar';
+import { StartButton } from '@/ui/StartButton';
 import { BGWaitingPanel } from './components/BGWaitingPanel';
 import { CampaignBar } from './components/CampaignBar';
 import { FoundPanel } from './components/FoundPanel';
@@ -93,7 +93,7 @@ export default function PartyView({ navigator }: { navigator: Navigator }) {
     found: () => <FoundPanel />,
     punishedInGroups: () => (
       <RestPanel cat="img_match_cat_upset" text={Strings.partyView_match_punised}>
-        <Lamp text={startText()} onPress={() => startWithVoice(navigator, usualType())} />
+        <StartButton text={startText()} onPress={() => startWithVoice(navigator, usualType())} />
         <TopicPill navigator={navigator} start={(type) => startWithVoice(navigator, type)} />
         {user?.groupChatConfig?.enabled && waited(CallType.Group)}
       </RestPanel>

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { useIsListening } from '@/forum/detail/listening';
 import type { Navigator } from '@/platform/navigator/types';
 import { MatchingBubble } from './components/MatchingBubble';
-import { Raised } from './components/Raised';
+import { SlideUp } from './components/SlideUp';
 import { MatchManager } from './MatchManager';
 import WaitingScreen from './screens/WaitingScreen';
 import { isBoostOfUse, isSeeking } from './state/line';
@@ -26,9 +26,9 @@ export default function SearchLayer({ navigator }: { navigator: Navigator }) {
       {seeks && !isJoining && isElsewhere && !isListening && (
         <MatchingBubble isBoostOffered={isBoostOffered} onPress={() => changeTab('match')} />
       )}
-      <Raised isUp={seeks && isUp} ms={getTheme().motion.calm}>
+      <SlideUp isUp={seeks && isUp} ms={getTheme().motion.calm}>
         <WaitingScreen navigator={navigator} hide={() => minimizeWaitingView(navigator)} />
-      </Raised>
+      </SlideUp>
     </>
   );
 }

@@ -56,7 +56,7 @@ export function LimitedSellTimer(props: BannerForm | LineForm) {
 }
 
 const { space, radius } = getTheme();
-const PINK = '#FF64A7';
+const PINK = getTheme().heart;
 const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',

@@ -2,8 +2,8 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Button } from './Button';
 import { ImageAssets, type PictureName } from './images';
-import { Lamp } from './Lamp';
 import { dusk } from './light';
+import { StartButton } from './StartButton';
 import { centred, textStyles } from './textStyles';
 
 interface EmptyStateProps {
@@ -35,7 +35,7 @@ export const EmptyState = ({ title, text, picture, action }: EmptyStateProps) =>
     {action && (
       <View style={styles.action}>
         {action.startsTalk ? (
-          <Lamp isSmall text={action.text} onPress={action.onPress} />
+          <StartButton isSmall text={action.text} onPress={action.onPress} />
         ) : (
           <Button tone="quiet" text={action.text} onPress={action.onPress} style={styles.button} />
         )}

@@ -1,9 +1,10 @@
 // Devices write into live rooms, and this says what is taken of it: who somebody is, where they sit and what they paid is the
 // service's word alone.
+
 import { LangReward } from '@/core/session/regions';
-import { LIKERS } from '@/realtime/room/memberList';
+import { LONGEST_INTRO } from '@/models/lengths';
+import { MOST_LIKERS } from '@/realtime/room/memberList';
 import { roomLevel } from '../../records/levels';
-import { LONGEST_INTRO } from '../../routes/lengths';
 import type { Member } from '../../world/Member';
 import { mayMeet } from '../../world/meeting';
 import { type Stream, viewersIn } from '../../world/Streams';
@@ -81,7 +82,7 @@ const equipment: Take<RoomWrite> = ({ by, stream, world, value }) => {
 
 /** Members add themselves to a list, and nobody else. */
 const oneself: Take = ({ by, before }) =>
-  [...new Set([...Object.values(Object(before)), by.id].map(String))].slice(-LIKERS);
+  [...new Set([...Object.values(Object(before)), by.id].map(String))].slice(-MOST_LIKERS);
 
 /** How far a phone may be ahead of the service's time. */
 const AHEAD_MS = 2_000;

@@ -1,6 +1,6 @@
+import { LONGEST_CHOICE } from '@/models/lengths';
 import { isLine, liveMessage, type MemberMessage, maySend } from '@/realtime/liveMessages';
 import { ownRecord } from '../../records/member';
-import { LONGEST_CHOICE } from '../../routes/lengths';
 import type { Member } from '../../world/Member';
 import { isKnownIn, type Stream } from '../../world/Streams';
 import type { World } from '../../world/World';

@@ -1,4 +1,4 @@
-import { LONGEST_CHOICE } from '../../routes/lengths';
+import { LONGEST_CHOICE } from '@/models/lengths';
 import type { Member } from '../../world/Member';
 import { isListening, type Stream } from '../../world/Streams';
 import type { World } from '../../world/World';

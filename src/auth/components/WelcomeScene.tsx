@@ -3,8 +3,8 @@ import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Loop } from '@/platform/loop';
 import { Entering, type Entrance } from '@/ui/dialogs/Entrance';
+import { gradientGround } from '@/ui/gradientGround';
 import { ImageAssets, type PictureName } from '@/ui/images';
-import { lit } from '@/ui/lit';
 
 interface Spot {
   /** The middle, in hundredths of the scene. */
@@ -178,7 +178,7 @@ const Voice = ({ color, height }: { color: string; height: number }) =>
   ));
 
 const { surface } = getTheme();
-const light = lit('radial-gradient(circle, #F0476C59, #8A3FA026 45%, #8A3FA000 70%)');
+const light = gradientGround('radial-gradient(circle, #F0476C59, #8A3FA026 45%, #8A3FA000 70%)');
 const styles = StyleSheet.create({
   scene: { flex: 1, alignSelf: 'stretch' },
   quiet: { opacity: 0.3 },

@@ -106,6 +106,6 @@ const styles = StyleSheet.create({
   no: { ...round(70), backgroundColor: surface.fill },
   heart: round(HEART),
   beat: { ...StyleSheet.absoluteFill, margin: 8, borderRadius: HEART, backgroundColor: ROSE },
-  yes: { ...round(HEART - 18), backgroundColor: 'rgb(255,100,167)' },
+  yes: { ...round(HEART - 18), backgroundColor: getTheme().heart },
   said: { backgroundColor: 'rgba(196,44,110,0.4)' },
 });

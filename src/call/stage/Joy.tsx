@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Course } from '@/platform/course';
+import { gradientGround } from '@/ui/gradientGround';
 import { Icon } from '@/ui/Icon';
-import { lit } from '@/ui/lit';
 import { along, middle } from './along';
 import { EMBER, ROSE, VIOLET } from './lights';
 
@@ -108,7 +108,7 @@ function Spark({ angle, reach, size, colour, isHeart }: SparkProps) {
   );
 }
 
-const glow = lit('radial-gradient(circle, #FFC9A0AA, #FF6BA066 34%, #FF6BA000 68%)');
+const glow = gradientGround('radial-gradient(circle, #FFC9A0AA, #FF6BA066 34%, #FF6BA000 68%)');
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   wave: { borderWidth: 3, borderColor: '#FFE3C7', borderRadius: 999 },

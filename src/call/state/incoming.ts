@@ -1,35 +1,26 @@
 import { ApiClient } from '@/api/ApiClient';
-import { rejectAfter } from '@/api/rejectAfter';
 import { retryUntilAnswered } from '@/api/retry';
 import { isRefusal } from '@/api/ServerError';
 import { EventBus } from '@/core/EventBus';
 import { NativeBridge } from '@/core/NativeBridge';
 import { quietly } from '@/core/quietly';
 import { sameId } from '@/core/sameId';
-import { isSeeking, leaveLine, takeCallStep } from '@/core/session/callState';
+import { isSeeking, takeCallStep } from '@/core/session/callState';
 import { isBusyInRoom } from '@/core/session/liveRoom';
 import { type Id, session } from '@/core/session/state';
-import { EventTracker } from '@/core/tracking/EventTracker';
-import { StarInvitation } from '@/core/tracking/TrackingEvents';
-import { Strings } from '@/i18n/Strings';
 import { KivoLiveManager } from '@/lobby/KivoLiveManager';
 import { CallingType, emitRecordListChanged } from '@/messenger/recordListChanged';
 import { isOnVideo, type RoomCall } from '@/models/RoomCall';
 import type { Navigator } from '@/platform/navigator/types';
-import { isIOS } from '@/platform/os';
 import { joinWindows } from '@/platform/otherWindows';
 import type { CallEvent } from '@/realtime/member/callEvents';
 import { isOnAir } from '@/realtime/room/isOnAir';
-import { Alerts } from '@/ui/dialogs/Alerts';
-import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { NotiType } from '@/ui/dialogs/NotiType';
-import { OLNotificationBuilder } from '@/ui/dialogs/OLNotificationBuilder';
+import { answer, decline, isPaid } from './answerCall';
 import { hasEnded } from './call';
 import { idOf, routesOf } from './callRoutes';
-import { dialing } from './dialing';
 import { openCallingView } from './openCallingView';
-import { hasCoupon, mayTalkIn, mustPayToAnswer } from './premiumChat';
-import { startRinging } from './startRinging';
+import { mustPayToAnswer } from './premiumChat';
+import { type IncomingActions, showBanner, showDialog } from './showIncoming';
 
 declare module '@/core/EventBus' {
   interface Events {
@@ -40,15 +31,10 @@ declare module '@/core/EventBus' {
   }
 }
 
-/** Shows the call after half a second at the latest. */
-const PATIENCE_SECONDS = 0.5;
-
 /** The service ends unanswered calls after a minute, but its news may get lost. */
 const LONGEST_RING_MS = 70_000;
 
 const { CallIn } = CallingType;
-
-const isPaid = ({ mode }: RoomCall) => mode !== 'normal';
 
 /** Neither over nor answered, on whichever phone of the member. */
 const stillRings = (call: RoomCall) => !call.call?.acceptTime && !hasEnded(call);
@@ -64,50 +50,6 @@ const isRung = () => session.callState === session.CallState.Ringing;
 /** Resets the state after a call that never reached the calling screen. */
 function stopBeingRung(): void {
   if (isRung()) takeCallStep('endCall');
-}
-
-async function hasCamera(navigator: Navigator): Promise<boolean> {
-  let isAllowed = true;
-  const isGranted = await NativeBridge.checkCameraPermissions((answer) => {
-    isAllowed = answer;
-  });
-  if (isIOS && !isAllowed) (await catalog()).cameraPermissionDialog(navigator);
-  return isGranted && isAllowed;
-}
-
-async function decline(call: RoomCall): Promise<void> {
-  try {
-    await routesOf(call).decline(idOf(call));
-    emitRecordListChanged(call, 'declined', CallIn);
-  } catch {
-    // The caller's phone stops by itself.
-  }
-}
-
-/** The call's present record, or the known one if loading takes too long; nothing if the call is gone. */
-async function look(call: RoomCall): Promise<RoomCall | undefined> {
-  try {
-    return (await rejectAfter(PATIENCE_SECONDS, routesOf(call).show(idOf(call)))) ?? undefined;
-  } catch (error) {
-    return isRefusal(error) ? undefined : call;
-  }
-}
-
-/** Opens the calling screen, or explains why the call is gone. */
-async function answer(call: RoomCall, acceptPhone: boolean, navigator: Navigator): Promise<void> {
-  const isVideoCall = isOnVideo(call);
-  if (!(await mayTalkIn(call, isVideoCall, navigator))) return decline(call);
-  const newest = await look(call);
-  // The member's other phone answered first.
-  if (newest?.call?.acceptTime && !hasEnded(newest)) return Alerts.alert(Strings.callEnded, '');
-  if (acceptPhone && isVideoCall && !(await hasCamera(navigator))) return;
-  if (newest && !hasEnded(newest)) {
-    openCallingView(navigator, { type: 'callIn', roomCall: newest, acceptPhone, isVideoCall });
-  } else if (newest && acceptPhone && isPaid(call)) {
-    await dialing.callRoom(Object.assign(newest, { isPro: true }), navigator, isVideoCall);
-  } else {
-    Alerts.alert(Strings.callStopDail, '');
-  }
 }
 
 /** Handles incoming calls, whichever way they are announced. */
@@ -189,7 +131,8 @@ export function createIncoming() {
     return isInTime;
   }
 
-  const actionsFor = (call: RoomCall, navigator: Navigator) => ({
+  const actionsFor = (call: RoomCall, navigator: Navigator): IncomingActions => ({
+    isWaiting: () => waiting === call,
     async answer(acceptPhone: boolean) {
       if (!choose(call)) return;
       await answer(call, acceptPhone, navigator).catch(() => {});
@@ -200,53 +143,12 @@ export function createIncoming() {
       stopBeingRung();
       void decline(call);
     },
+    drop() {
+      const isInTime = take(call);
+      if (isInTime) stopBeingRung();
+      return isInTime;
+    },
   });
-  type Actions = ReturnType<typeof actionsFor>;
-
-  /** Shows the caller at the upper edge until the member chooses. */
-  function showBanner(call: RoomCall, actions: Actions, navigator: Navigator): void {
-    const answerAsFriend = (acceptPhone: boolean) => async () => {
-      leaveLine();
-      if (isPaid(call) || !session.user?.shouldVerifyGuest()) return actions.answer(acceptPhone);
-      if (!take(call)) return;
-      stopBeingRung();
-      (await catalog()).guestVerified(navigator);
-    };
-    new OLNotificationBuilder(navigator)
-      .setType(NotiType.Call)
-      .setRoomCallActions(call, answerAsFriend(false), answerAsFriend(true), actions.decline)
-      .show();
-    hide = OLNotificationBuilder.dismissGlobal;
-  }
-
-  /** Paid calls ring with a dialog. */
-  async function showDialog(call: RoomCall, actions: Actions, navigator: Navigator) {
-    const { incomingStarCall } = await catalog();
-    // The dialog names the price where no coupon pays.
-    if (call.other) await rejectAfter(PATIENCE_SECONDS, hasCoupon(call.other)).catch(() => {});
-    if (waiting !== call) return;
-    const choose = (event: string, then: () => unknown) => () => {
-      if (waiting !== call) return;
-      EventTracker.trackEvent(event);
-      then();
-    };
-    const skip = choose(StarInvitation.Skip, actions.decline);
-    const accept = choose(StarInvitation.Accept, () => actions.answer(true));
-    const dialog = incomingStarCall(
-      call,
-      [
-        { text: Strings.skip, onPress: skip },
-        { text: Strings.startChat, onPress: accept },
-      ],
-      navigator,
-    );
-    const stopRinging = startRinging();
-    hide = () => {
-      stopRinging();
-      dialog.dismiss();
-    };
-    EventTracker.trackEvent(StarInvitation.Show);
-  }
 
   /** The call is over without having opened. Another one may ring on. */
   function end(rid?: Id): void {
@@ -340,13 +242,12 @@ export function createIncoming() {
       }
       EventBus.emit('DismissCallingViewIfNeeded');
       const actions = actionsFor(call, navigator);
-      if (!isPaid(call) || isSeeking()) {
-        showBanner(call, actions, navigator);
-      } else if (mustPayToAnswer()) {
-        await actions.answer(false);
-      } else {
-        await showDialog(call, actions, navigator);
-      }
+      const isFriendly = !isPaid(call) || isSeeking();
+      if (!isFriendly && mustPayToAnswer()) return actions.answer(false);
+      const shown = await (isFriendly ? showBanner : showDialog)(call, actions, navigator);
+      // It may have been taken while the dialog was loading.
+      if (waiting === call) hide = shown;
+      else shown();
     },
 
     /** The call was ended on the phone's own screen. An open calling screen hears that, too, and hangs up itself. */

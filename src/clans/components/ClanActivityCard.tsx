@@ -12,12 +12,12 @@ import type { Tell } from '@/ui/useTell';
 import { isPresident, isReadyToRise } from '../state/clanRules';
 import { raiseClan } from '../state/lead';
 import { useClan } from '../state/ownClan';
-import { useDeed } from '../state/useDeed';
+import { useClanChange } from '../state/useClanChange';
 
 /** The members' activity for the clan. With enough of it the leader can raise the clan's level. */
 export function ClanActivityCard({ clan, tell }: { clan: Clan; tell: Tell }) {
   const { weekActivityAmount, allActivityAmount = clan.activityAmount } = useClan();
-  const { isBusy, run } = useDeed(tell);
+  const { isBusy, run } = useClanChange(tell);
 
   const raise = () =>
     run(async () => {

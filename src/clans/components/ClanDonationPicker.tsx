@@ -14,7 +14,7 @@ import { TextField } from '@/ui/TextField';
 import type { Tell } from '@/ui/useTell';
 import { afterTyping, amountText, cansIn, DonationItem, donate } from '../state/donation';
 import { useClan } from '../state/ownClan';
-import { useDeed } from '../state/useDeed';
+import { useClanChange } from '../state/useClanChange';
 
 interface ClanDonationPickerProps {
   navigator: Navigator;
@@ -42,7 +42,7 @@ export function ClanDonationPicker({ navigator, tell, close, arrive }: ClanDonat
     close();
     tell(...words);
   };
-  const { isBusy, run } = useDeed(closeAndTell);
+  const { isBusy, run } = useClanChange(closeAndTell);
   const amount = amountText(item, typed);
   const cans = cansIn(amount);
 

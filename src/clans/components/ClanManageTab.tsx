@@ -4,6 +4,7 @@ import { Strings } from '@/i18n/Strings';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { usePictureUpload } from '@/media/pictures/usePictureUpload';
 import type { Clan } from '@/models/Clan';
+import { LONGEST_NAME } from '@/models/lengths';
 import { alert } from '@/platform/alerts';
 import { Button } from '@/ui/Button';
 import { ClanBadgeImage } from '@/ui/badges/ClanBadgeImage';
@@ -12,9 +13,9 @@ import { PercentProgress } from '@/ui/PercentProgress';
 import { textStyles } from '@/ui/textStyles';
 import { askForName } from '../state/askForName';
 import { checkClanPicture } from '../state/checkClanPicture';
-import { isPresident, LONGEST_NAME } from '../state/clanRules';
+import { isPresident } from '../state/clanRules';
 import { describeClan, leaveClan, renameClan, sendPicture } from '../state/lead';
-import { useDeed } from '../state/useDeed';
+import { useClanChange } from '../state/useClanChange';
 import { ClanFace, isUnderReview } from './ClanFace';
 import { Fact } from './Fact';
 import { LoadedClan } from './LoadedClan';
@@ -22,7 +23,7 @@ import type { ClanTabProps } from './OwnClan';
 
 /** The clan's profile, which its leader can edit, and the button to leave. */
 export function ClanManageTab({ navigator, tell }: ClanTabProps) {
-  const { isBusy, run } = useDeed(tell);
+  const { isBusy, run } = useClanChange(tell);
   const { upload, progress } = usePictureUpload({ check: checkClanPicture, send: sendPicture });
 
   async function changePicture(clan: Clan) {

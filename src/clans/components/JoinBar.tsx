@@ -10,14 +10,14 @@ import { centred, textStyles } from '@/ui/textStyles';
 import type { Tell } from '@/ui/useTell';
 import { askToJoin } from '../state/askToJoin';
 import { isFull } from '../state/clanRules';
-import { useDeed } from '../state/useDeed';
+import { useClanChange } from '../state/useClanChange';
 
 /** Lets a member without a clan ask to join this one. */
 export function JoinBar({ clan, tell }: { clan: Clan; tell: Tell }) {
   const { id } = clan;
   const { bottom } = useSafeAreaInsets();
   const { apply_group_ids: asked = [] } = useUser()?.groupConfig ?? {};
-  const { isBusy, run } = useDeed(tell);
+  const { isBusy, run } = useClanChange(tell);
   const hasAsked = asked.some((clanId) => sameId(clanId, id));
   return (
     <View style={[styles.bar, { paddingBottom: bottom + space.m }]}>

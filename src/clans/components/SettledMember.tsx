@@ -6,7 +6,7 @@ import { Button, type ButtonTone } from '@/ui/Button';
 import { MemberRow } from '@/ui/members/MemberRow';
 import { openProfile } from '@/ui/members/openProfile';
 import type { Tell } from '@/ui/useTell';
-import { useDeed } from '../state/useDeed';
+import { useClanChange } from '../state/useClanChange';
 
 interface Choice {
   text: string;
@@ -26,7 +26,7 @@ interface SettledMemberProps {
 
 /** A member with the leader's options. Each row waits for its own answer. */
 export function SettledMember({ member, navigator, tell, choices }: SettledMemberProps) {
-  const { isBusy, run } = useDeed(tell);
+  const { isBusy, run } = useClanChange(tell);
   return (
     <MemberRow
       member={member}

@@ -3,6 +3,7 @@ import { determinePictureToUse } from '@/core/session/languages';
 import { getTheme, ww } from '@/core/Theme';
 import { figureText } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
+import { LONGEST_BADGE, SHORTEST_BADGE } from '@/models/lengths';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -10,10 +11,10 @@ import { textStyles } from '@/ui/textStyles';
 import { useTell } from '@/ui/useTell';
 import { Fact, Written } from '../components/Fact';
 import { askForName } from '../state/askForName';
-import { isPresident, LONGEST_BADGE, SHORTEST_BADGE } from '../state/clanRules';
+import { isPresident } from '../state/clanRules';
 import { nameBadge } from '../state/lead';
 import { useClan } from '../state/ownClan';
-import { useDeed } from '../state/useDeed';
+import { useClanChange } from '../state/useClanChange';
 
 /** The badge of the clan's members, and how badges are earned. Only the leader can name it. */
 export default function ClanBadgeSettingView({
@@ -21,7 +22,7 @@ export default function ClanBadgeSettingView({
 }: ScreenProps<'views.ClanBadgeSettingView'>) {
   const { clan, weekActivityAmount } = useClan();
   const { tell, hint } = useTell();
-  const { run } = useDeed(tell);
+  const { run } = useClanChange(tell);
   const name = clan?.skinInfo?.group_badge?.text || clan?.badgeText;
 
   function rename() {

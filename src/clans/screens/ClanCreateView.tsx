@@ -5,6 +5,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { showAddPictureActionSheet } from '@/media/pictures/pick';
 import { usePictureUpload } from '@/media/pictures/usePictureUpload';
+import { LONGEST_NAME } from '@/models/lengths';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { isAndroid } from '@/platform/os';
 import { toast } from '@/platform/toast';
@@ -17,16 +18,15 @@ import { Fact, Written } from '../components/Fact';
 import { NewClanPicture } from '../components/NewClanPicture';
 import { askForName } from '../state/askForName';
 import { checkClanPicture } from '../state/checkClanPicture';
-import { LONGEST_NAME } from '../state/clanRules';
 import { foundClan } from '../state/found';
-import { useDeed } from '../state/useDeed';
+import { useClanChange } from '../state/useClanChange';
 
 export default function ClanCreateView({ navigator }: ScreenProps<'views.ClanCreateView'>) {
   const [image, setImage] = useState('');
   const [name, setName] = useState('');
   const [description, setDescription] = useState('');
   const { tell, hint } = useTell();
-  const { isBusy, run } = useDeed(tell);
+  const { isBusy, run } = useClanChange(tell);
   const { upload, progress } = usePictureUpload({
     check: checkClanPicture,
     send: async (path) => setImage(path),

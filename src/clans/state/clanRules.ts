@@ -8,9 +8,6 @@ import { ModelMapper } from '@/models/ModelMapper';
 export const FOUNDING_LEVEL = 10;
 export const FOUNDING_CANS = 1000;
 export const RENAMING_CANS = 500;
-export const LONGEST_NAME = 20;
-export const SHORTEST_BADGE = 3;
-export const LONGEST_BADGE = 5;
 
 /** Whether the signed-in member leads their clan. */
 export const isPresident = () => session.user?.groupConfig?.role === ClanRole.President;

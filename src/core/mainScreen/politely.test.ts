@@ -6,7 +6,7 @@ it('opens nothing over what the member has begun, keeps it for later, and leaves
   const opened: string[] = [];
   const note = ({ screen }: { screen: string }) => void opened.push(screen);
   const close = jest.fn();
-  const { navigator, begin, catchUp } = politely({
+  const { navigator, openNext, openDelayed } = politely({
     push: note,
     showLightBox: (options: { screen: string }) => {
       note(options);
@@ -19,13 +19,13 @@ it('opens nothing over what the member has begun, keeps it for later, and leaves
   const withdraw = show('withdrawn');
   withdraw();
   show('pearls');
-  expect([catchUp(), opened]).toEqual([false, []]);
+  expect([openDelayed(), opened]).toEqual([false, []]);
   takeRoomStep('end');
-  expect([catchUp(), catchUp(), opened]).toEqual([true, false, ['pearls']]);
+  expect([openDelayed(), openDelayed(), opened]).toEqual([true, false, ['pearls']]);
 
   takeRoomStep('join');
   navigator.push({ screen: 'what pearls are for' } as never);
-  begin();
+  openNext();
   navigator.push({ screen: 'survey' } as never);
   takeRoomStep('end');
   expect(opened).toEqual(['pearls', 'what pearls are for']);

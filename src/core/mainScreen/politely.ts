@@ -3,7 +3,7 @@ import { isMemberFree } from './isMemberFree';
 
 /**
  * A navigator for what comes up by itself. Dialogs open a moment after they were asked for: only then it shows whether
- * the member is still free. What comes too late waits for `catchUp`; what follows from a press on it opens as usual.
+ * the member is still free. What comes too late waits for `openDelayed`; what follows from a press on it opens as usual.
  */
 export function politely(navigator: Navigator) {
   let isIn = false;
@@ -37,12 +37,12 @@ export function politely(navigator: Navigator) {
     } satisfies Navigator as Navigator,
 
     /** The next thing has to find the member free again. */
-    begin(): void {
+    openNext(): void {
       isIn = false;
     },
 
     /** Opens what came too late. Answers whether there was something. */
-    catchUp(): boolean {
+    openDelayed(): boolean {
       const open = isMemberFree() ? late : undefined;
       if (!open) return false;
       late = undefined;

@@ -2,8 +2,8 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { faceOf } from '@/ui/faceOf';
+import { gradientGround } from '@/ui/gradientGround';
 import { decorationPicture } from '@/ui/images';
-import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
 import { WornBadges } from './WornBadges';
 
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     end: 0,
     bottom: 0,
     height: 56,
-    ...lit('linear-gradient(#0A0A0C00, #0A0A0CD9)'),
+    ...gradientGround('linear-gradient(#0A0A0C00, #0A0A0CD9)'),
   },
   foot: {
     position: 'absolute',

@@ -18,7 +18,7 @@ export const FaceInRing = ({ source, size }: { source: ImageSourcePropType; size
   </View>
 );
 
-const RING = ['#FF64A7', '#8B57D9'] as const;
+const RING = [getTheme().heart, '#8B57D9'] as const;
 const { surface, radius } = getTheme();
 const styles = StyleSheet.create({
   place: { alignItems: 'center' },

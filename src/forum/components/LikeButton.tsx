@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { NativeBridge } from '@/core/NativeBridge';
+import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { Course } from '@/platform/course';
@@ -51,7 +52,7 @@ export function LikeButton({ post, beside = 'count', activeEvent }: LikeButtonPr
   );
 }
 
-const PINK = '#FF64A7';
+const PINK = getTheme().heart;
 /** The moment at which the heart is largest. */
 const HIGHEST = 0.8;
 const popping = (moment: number) => ({

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { hasRoom } from '@/core/hasRoom';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { toWhom } from '@/core/wording';
@@ -38,7 +39,7 @@ export function PostHead({
   children,
 }: PostHeadProps) {
   const isAdmin = useUser()?.isAdmin;
-  const isOnAir = Boolean(author.peepRoomName && author.peepRoomHistoryId);
+  const isOnAir = hasRoom(author);
   const openAuthor = () => {
     activeEvent('ForumCardUserDetail');
     openProfile(author, navigator, { viewFrom: 'forum' });

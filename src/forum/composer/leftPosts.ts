@@ -2,7 +2,7 @@ import { openWishes } from '@/core/openWishes';
 import { quietly } from '@/core/quietly';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { isOnlyWindow } from '@/platform/otherWindows';
-import { ForumUpdateStore } from '../ForumUpdateStore';
+import { ForumUpdateStore } from '../state/ForumUpdateStore';
 import { createPublisher, type Publisher } from './state/createPublisher';
 import { leftPosts } from './state/keptPosts';
 

@@ -12,7 +12,7 @@ import { SceneContainer } from '@/ui/SceneContainer';
 import { SwipePages } from '@/ui/SwipePages';
 import { TabBar } from '@/ui/TabBar';
 import { ForumPurchaseHelper } from '../ForumPurchaseHelper';
-import { ForumUpdateStore } from '../ForumUpdateStore';
+import { ForumUpdateStore } from '../state/ForumUpdateStore';
 import { ForumNavbar } from './components/ForumNavbar';
 import { PostFeed } from './components/PostFeed';
 import { QuickCommentBar } from './components/QuickCommentBar';

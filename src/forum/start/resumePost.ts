@@ -5,10 +5,10 @@ import { openComposer } from '../openComposer';
 
 /** Opens the composer again where the system has ended the app above it, such as behind the camera. */
 export const resumePost: Occasion = async ({ navigator }) => {
-  const left = await nextLeftPost();
-  if (!left || !isMemberFree()) return false;
+  const unsaved = await nextLeftPost();
+  if (!unsaved || !isMemberFree()) return false;
   await openComposer(navigator, {
-    post: left.post,
+    post: unsaved.post,
     onPublished: (post) => navigator.push({ screen: 'views.ForumDetailView', passProps: { post } }),
   });
   return true;

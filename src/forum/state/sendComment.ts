@@ -6,7 +6,7 @@ import { quietly } from '@/core/quietly';
 import { isUnanswered } from '@/core/sendOnce';
 import { updateUserCoin } from '@/core/session/member';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { ForumUpdateStore } from '../ForumUpdateStore';
+import { ForumUpdateStore } from './ForumUpdateStore';
 
 const client = () => ApiClient.sharedInstance();
 

@@ -2,7 +2,7 @@ import { ApiClient } from '@/api/ApiClient';
 import { sendOnce } from '@/core/sendOnce';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { useOptimistic } from '@/ui/useOptimistic';
-import { ForumUpdateStore } from '../ForumUpdateStore';
+import { ForumUpdateStore } from './ForumUpdateStore';
 
 /** The change of the count: 1, 0 or -1. */
 const added = (post: ArticleJson, isLiked: boolean) =>

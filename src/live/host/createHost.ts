@@ -90,10 +90,10 @@ export function createHost(room: LiveRoom) {
     current_ranking,
     timestamp,
   }: NonNullable<RoomNode['hourly_ranking']>) {
-    const left = Number(timestamp) + HOUR_RANKING_MS - serviceNow();
+    const remaining = Number(timestamp) + HOUR_RANKING_MS - serviceNow();
     forgetHour();
-    standing.change({ hourRanking: (left > 0 && current_ranking) || '-' });
-    forgetHour = room.after(Math.max(0, left), () => standing.change({ hourRanking: '-' }));
+    standing.change({ hourRanking: (remaining > 0 && current_ranking) || '-' });
+    forgetHour = room.after(Math.max(0, remaining), () => standing.change({ hourRanking: '-' }));
   }
 
   const fetchDonators = async () => (await client.fetchDonatorsRanking(id))?.users ?? [];

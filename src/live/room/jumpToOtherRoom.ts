@@ -1,5 +1,5 @@
+import { hasRoom } from '@/core/hasRoom';
 import type { User } from '@/models/User';
-import { hasRoom } from '../rooms';
 import { RadioManager } from './RadioManager';
 import type { LiveRoom } from './Room';
 

@@ -16,7 +16,6 @@ import { PresetDialogs } from '@/ui/dialogs/PresetDialogs';
 import type { LiveRoom } from '../room/Room';
 import { changeClientRole, RadioClientRole } from '../room/roles';
 import { ownFace } from '../room/roomFace';
-import { forgetSeat, keepSeat } from './keptSeat';
 import {
   entryOf,
   isFull,
@@ -29,6 +28,7 @@ import {
   takesSeat,
 } from './seating';
 import { answer, type Part, type SeatEffects } from './state/answer';
+import { forgetSeat, storeSeat } from './storedSeat';
 
 declare module '../room/Room' {
   interface RoomParts {
@@ -109,7 +109,7 @@ export function createSeats(room: LiveRoom) {
     rewrite({ type: isMuted ? Mute : OnMic });
     quietly(() => mute(isMuted));
     tellPart(isMuted ? Strings.seatMuted : Strings.seatTaken);
-    quietly(() => keepSeat(room.about.get().roomHistoryId ?? '', room.host));
+    quietly(() => storeSeat(room.about.get().roomHistoryId ?? '', room.host));
   }
 
   const effects: RunEffects<SeatEffects> = {

@@ -8,8 +8,8 @@ import type { Id } from '@/core/session/state';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { joinAngelRadio, lastRoom, restoreAngelRadio } from '../openLiveRoom';
-import { forgetSeat, keptSeat } from '../seats/keptSeat';
 import { takesSeat } from '../seats/seating';
+import { forgetSeat, storedSeat } from '../seats/storedSeat';
 
 type Dialogs = Awaited<ReturnType<typeof catalog>>;
 type Database = ReturnType<Awaited<ReturnType<typeof realtime>>['sharedInstance']>;
@@ -38,7 +38,7 @@ function offerStream(roomHistoryId: Id, navigator: Navigator, dialogs: Dialogs):
 
 /** Offers a seat only if the room still has it. */
 async function offerSeat(navigator: Navigator, dialogs: Dialogs): Promise<boolean> {
-  const kept = await keptSeat();
+  const kept = await storedSeat();
   if (!kept) return false;
   const { roomHistoryId, memberId, host } = kept;
   const { checkUserOnMic, removeUserOnMic } = await realtime();

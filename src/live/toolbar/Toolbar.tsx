@@ -6,8 +6,8 @@ import { getTheme, ww } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import { keyboardIn } from '@/platform/focus';
+import { HiddenWhileWriting } from '@/ui/HiddenWhileWriting';
 import { SendButton } from '@/ui/SendButton';
-import { Tucked } from '@/ui/Tucked';
 import { useRoom } from '../room/useRoom';
 import { BulletTypePanel } from './components/BulletTypePanel';
 import { Hints } from './components/Hints';
@@ -64,9 +64,9 @@ export function Toolbar() {
   const { shown, more } = arrange(resting.filter(isTool), Math.floor(width / touch));
   const row = (names: readonly ToolName[]) =>
     names.map((name) => (
-      <Tucked key={name} isAway={!controls.includes(name)} comeBack={stopTyping}>
+      <HiddenWhileWriting key={name} isAway={!controls.includes(name)} comeBack={stopTyping}>
         <ToolButton {...tools[name]} />
-      </Tucked>
+      </HiddenWhileWriting>
     ));
   /** Tools for speaking and the video stand before the field, all others after it. */
   const isFirst = (name: ToolName) => ['mute', 'music', 'lock', 'message'].includes(name);
@@ -86,13 +86,16 @@ export function Toolbar() {
           )}
         </View>
         {more.length > 0 && (
-          <Tucked isAway={!more.some((name) => controls.includes(name))} comeBack={stopTyping}>
+          <HiddenWhileWriting
+            isAway={!more.some((name) => controls.includes(name))}
+            comeBack={stopTyping}
+          >
             <ToolButton
               label={Strings.more}
               icon="icon_more"
               press={() => panels.showPanel('more', { names: more })}
             />
-          </Tucked>
+          </HiddenWhileWriting>
         )}
         {row(after)}
       </View>

@@ -1,9 +1,9 @@
 import { ApiClient } from '@/api/ApiClient';
 import { getRadioGiftTabsSpecifyStreamers } from '@/core/config/gifts';
+import { hasRoom } from '@/core/hasRoom';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
 import { shuffled } from '@/core/shuffled';
-import { hasRoom } from '@/live/rooms';
 import type { User } from '@/models/User';
 
 /** Any of the popular hosts on air; those with a contract come first. */

@@ -17,68 +17,68 @@ const PAUSE_MS = 60_000;
 
 /** Shows one dialog that is due each time that the member comes to the app, or back from a match. */
 export function greet(screen: MainScreen): void {
-  const { navigator, begin, catchUp } = politely(screen.navigator);
+  const { navigator, openNext, openDelayed } = politely(screen.navigator);
   const host = new MainScreen(navigator);
   screen.keep({ remove: () => host.close() });
   let isGreeting = false;
-  let ledAt = Number.NEGATIVE_INFINITY;
-  let told: { readonly at: number; readonly what?: Occasion } = { at: 0 };
+  let linkFollowedAt = Number.NEGATIVE_INFINITY;
+  let lastShown: { readonly at: number; readonly what?: Occasion } = { at: 0 };
   /** Answers whether there is nothing more to tell now. */
-  async function tellOneOf(all: readonly Occasion[]): Promise<boolean> {
-    const isCalm = runningTime() - told.at >= PAUSE_MS;
+  async function showFirstDue(all: readonly Occasion[]): Promise<boolean> {
+    const isCalm = runningTime() - lastShown.at >= PAUSE_MS;
     // A gift that was closed without being taken does not come back at once either.
-    const isDue = (one: Occasion) => isCalm || (gifts.has(one) && one !== told.what);
+    const isDue = (one: Occasion) => isCalm || (gifts.has(one) && one !== lastShown.what);
     for (const occasion of all.filter(isDue)) {
       if (!screen.isOpen || !isMemberFree()) return true;
-      begin();
+      openNext();
       if (!(await occasion(host).catch(() => false))) continue;
-      told = { at: runningTime(), what: occasion };
+      lastShown = { at: runningTime(), what: occasion };
       return true;
     }
     return false;
   }
   const ofTab = (all: typeof tabOccasions) => all[selectedTab() as TabId] ?? [];
-  async function tell(...lists: (() => readonly Occasion[])[]) {
+  async function showDue(...lists: (() => readonly Occasion[])[]) {
     // Nothing is offered to those who follow a link or a notification.
-    const isLed = runningTime() - ledAt < PAUSE_MS;
-    if (isGreeting || (!isLed && catchUp())) return;
+    const isFollowingLink = runningTime() - linkFollowedAt < PAUSE_MS;
+    if (isGreeting || (!isFollowingLink && openDelayed())) return;
     isGreeting = true;
     for (const list of lists)
-      if (await tellOneOf(list().filter((one) => !isLed || urgent.has(one)))) break;
+      if (await showFirstDue(list().filter((one) => !isFollowingLink || urgent.has(one)))) break;
     isGreeting = false;
   }
-  const soon = (first: readonly Occasion[]) =>
+  const showSoon = (first: readonly Occasion[]) =>
     screen.after(CALM_MS, () =>
-      tell(
+      showDue(
         () => first,
         () => ofTab(tabOccasions),
       ),
     );
-  /** With the tab's first picture, before a finger goes for something on it. */
-  const atOnce = () => void tell(() => ofTab(tabGifts));
-  function comeIn(all = occasions) {
-    told = { at: 0 };
-    soon(all);
+  /** Opens together with the tab, so that it never slides under a finger. */
+  const atOnce = () => void showDue(() => ofTab(tabGifts));
+  function startGreeting(all = occasions) {
+    lastShown = { at: 0 };
+    showSoon(all);
   }
 
-  comeIn();
-  const goOn = () => soon(occasions.filter((one) => gifts.has(one)));
+  startGreeting();
+  const offerGifts = () => showSoon(occasions.filter((one) => gifts.has(one)));
   screen.listen('MainTabChanged', () => {
     atOnce();
-    goOn();
+    offerGifts();
   });
   screen.keep(screen.navigator.listen(({ type }) => type === 'didAppear' && atOnce()));
   screen.listen('LinkFollowed', () => {
-    ledAt = runningTime();
+    linkFollowedAt = runningTime();
   });
-  screen.listen('PaywallClosed', goOn);
-  screen.listen('GoodMatch', () => comeIn(matchOccasions.GoodMatch));
-  screen.listen('EndMatch', () => comeIn(matchOccasions.EndMatch));
+  screen.listen('PaywallClosed', offerGifts);
+  screen.listen('GoodMatch', () => startGreeting(matchOccasions.GoodMatch));
+  screen.listen('EndMatch', () => startGreeting(matchOccasions.EndMatch));
   let dropQuestion = () => {};
   screen.listen('ActivityEnded', (place) => {
-    dropQuestion = screen.after(LAST_MS, () => tellOneOf([askForStars(place)]));
+    dropQuestion = screen.after(LAST_MS, () => showFirstDue([askForStars(place)]));
   });
   // Some report the partner only when the match is over.
   screen.listen('PartnerReported', () => dropQuestion());
-  screen.keep(onAppReturn(comeIn));
+  screen.keep(onAppReturn(startGreeting));
 }

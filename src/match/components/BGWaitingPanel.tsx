@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { SECOND } from '@/core/time/units';
 import { useInterval } from '@/core/useInterval';
 import { Strings } from '@/i18n/Strings';
-import { Lamp } from '@/ui/Lamp';
+import { StartButton } from '@/ui/StartButton';
 import { showWaitingView } from '../state/waitingView';
 import { RestPanel } from './RestPanel';
 
@@ -14,7 +14,10 @@ export function BGWaitingPanel() {
   useInterval(setSeconds, SECOND);
   return (
     <RestPanel cat="img_match_cat" text={Strings.partyView_bgWaitingBubble}>
-      <Lamp text={`${Strings.matching}${DOTS[seconds % DOTS.length]}`} onPress={showWaitingView} />
+      <StartButton
+        text={`${Strings.matching}${DOTS[seconds % DOTS.length]}`}
+        onPress={showWaitingView}
+      />
     </RestPanel>
   );
 }

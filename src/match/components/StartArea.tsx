@@ -6,7 +6,7 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
-import { Lamp } from '@/ui/Lamp';
+import { StartButton } from '@/ui/StartButton';
 import { centred, textStyles } from '@/ui/textStyles';
 import { chooseGenderAndAge, offerUpgrade } from '../filter/choosePartner';
 import { GenderPill } from '../filter/GenderPill';
@@ -73,7 +73,7 @@ export function StartArea({
   if (isPlain)
     return (
       <View style={styles.area}>
-        <Lamp {...lamp} onPress={() => go(usualType())} />
+        <StartButton {...lamp} onPress={() => go(usualType())} />
         <View style={styles.pills}>
           <TopicPill navigator={navigator} start={go} isForEverybody />
           <GenderPill navigator={navigator} />
@@ -83,7 +83,7 @@ export function StartArea({
     );
   return (
     <View style={styles.area}>
-      <Lamp {...lamp} onPress={start} breathes={!user.matchIntentConfig?.enabled} />
+      <StartButton {...lamp} onPress={start} breathes={!user.matchIntentConfig?.enabled} />
       {user.enableMatchTicket && (
         <TicketRow
           count={tickets.match}

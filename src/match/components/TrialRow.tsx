@@ -15,9 +15,9 @@ import { textStyles } from '@/ui/textStyles';
 /** The rest of a newcomer's free trial. */
 export function TrialRow({ navigator }: { navigator: Navigator }) {
   const { available, trial_ends_at } = useUser()?.matchTimeRestrictionConfig ?? {};
-  const left = () => (available ? Math.max(0, getCompareTime(trial_ends_at)) : 0);
-  const [seconds, setSeconds] = useState(left);
-  useInterval(() => setSeconds(left), MINUTE);
+  const remaining = () => (available ? Math.max(0, getCompareTime(trial_ends_at)) : 0);
+  const [seconds, setSeconds] = useState(remaining);
+  useInterval(() => setSeconds(remaining), MINUTE);
   return (
     <Tappable
       onPress={async () => (await catalog()).buyMatchTrialPremium(navigator)}

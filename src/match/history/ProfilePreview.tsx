@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.s,
-    backgroundColor: underWhite('rgb(255,100,167)'),
+    backgroundColor: underWhite(getTheme().heart),
   },
   sent: { opacity: 0.7 },
 });

@@ -10,9 +10,9 @@ async function isWhole({ files = [] }: WaitingEntry): Promise<boolean> {
 
 /** Sends what still waited in the conversations when the app ended. */
 export async function sendWaiting(): Promise<void> {
-  const left: WaitingEntry[] = [];
+  const unsent: WaitingEntry[] = [];
   for (const one of await waitingEntries.left())
-    if (await isWhole(one)) left.push(one);
+    if (await isWhole(one)) unsent.push(one);
     else void waitingEntries.drop(one.key);
-  if (left.length > 0) (await import('../chat/takeUpEntries')).takeUpEntries(left);
+  if (unsent.length > 0) (await import('../chat/takeUpEntries')).takeUpEntries(unsent);
 }

@@ -10,16 +10,16 @@ export const playVideo = (seconds: number): Promise<boolean> =>
     const end = runningTime() + seconds * SECOND;
     const content = element('p', '');
     const tick = () => {
-      const left = Math.ceil((end - runningTime()) / SECOND);
+      const remaining = Math.ceil((end - runningTime()) / SECOND);
       content.textContent =
-        left > 0
+        remaining > 0
           ? said({
-              en: `Your reward comes in ${left} s.`,
-              zh: `${left} 秒後就能獲得獎勵。`,
-              ko: `${left}초 후에 보상을 받아요.`,
+              en: `Your reward comes in ${remaining} s.`,
+              zh: `${remaining} 秒後就能獲得獎勵。`,
+              ko: `${remaining}초 후에 보상을 받아요.`,
             })
           : said({ en: 'You have your reward.', zh: '獲得獎勵了！', ko: '보상을 받았어요.' });
-      if (left > 0) return;
+      if (remaining > 0) return;
       clearInterval(timer);
       resolve(true);
     };

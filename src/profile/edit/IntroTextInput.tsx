@@ -1,8 +1,9 @@
 import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { LONGEST_INTRO } from '@/models/lengths';
 import { TextField } from '@/ui/TextField';
-import { LONGEST_INTRO, withoutEmptyLines } from './state/introText';
+import { withoutEmptyLines } from './state/introText';
 
 interface IntroTextInputProps extends TextInputProps {
   label?: string;

@@ -52,7 +52,7 @@ export function RankedFace({ source, size, place = 0, isOnAir }: RankedFaceProps
 
 const START = { x: 0, y: 0.5 };
 const END = { x: 1, y: 0.5 };
-const ON_AIR = ['#A472D7', '#FF64A7'] as const;
+const ON_AIR = ['#A472D7', getTheme().heart] as const;
 /** The colours of somebody on air, dark enough for white words. */
 const ON_AIR_GROUND = ['#8451BC', '#C93377'] as const;
 

@@ -5,7 +5,7 @@ import { sendOnce } from '@/core/sendOnce';
 import { type Id, session } from '@/core/session/state';
 import { liveDatabase } from '../database/databases';
 import type { Place } from '../database/Place';
-import { LIKERS, type MemberList, membersOf } from './memberList';
+import { type MemberList, MOST_LIKERS, membersOf } from './memberList';
 import { openRoom, roomNode } from './OpenRoom';
 
 const add = (list: Place | undefined, id: Id, most = Number.POSITIVE_INFINITY) =>
@@ -67,5 +67,5 @@ export const fetchAngelCurrentCommentBlacklist = async (hostId: Id) =>
 /** Remembers that the member likes the room, so that they are not asked again. */
 export function setUserIdToSendLikeMessageArray(): void {
   const id = String(session.user?.id);
-  add(openRoom()?.node.child('hasSendLikeMessageUsers'), id, LIKERS);
+  add(openRoom()?.node.child('hasSendLikeMessageUsers'), id, MOST_LIKERS);
 }

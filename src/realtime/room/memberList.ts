@@ -7,4 +7,4 @@ export const membersOf = (list?: MemberList | null): Id[] =>
   Object.values(list ?? {}).filter(Boolean);
 
 /** Only the latest members who like a room are stored, since everybody there loads the list. */
-export const LIKERS = 50;
+export const MOST_LIKERS = 50;

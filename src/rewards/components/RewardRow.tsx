@@ -3,8 +3,8 @@ import type { Reward } from '@/api/routes/rewards';
 import { getTheme } from '@/core/Theme';
 import { commafy } from '@/core/wording';
 import { Button } from '@/ui/Button';
+import { gradientGround } from '@/ui/gradientGround';
 import { Icon } from '@/ui/Icon';
-import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
 
 const signs = {
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,
-    ...lit('linear-gradient(#FFFFFF4D, #FFFFFF00 60%)'),
+    ...gradientGround('linear-gradient(#FFFFFF4D, #FFFFFF00 60%)'),
   },
   ring: {
     position: 'absolute',

@@ -3,7 +3,7 @@ import { getTheme } from '@/core/Theme';
 import { secondFormatter } from '@/core/time/clockTexts';
 import { useSecondsLeft } from '@/core/useSecondsLeft';
 import { Strings } from '@/i18n/Strings';
-import { lit } from '@/ui/lit';
+import { gradientGround } from '@/ui/gradientGround';
 import { textStyles } from '@/ui/textStyles';
 import { getSpotlightEndTime, getTotalTime } from '../state/spotlight';
 
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   bar: {
     height: '100%',
     borderRadius: radius.round,
-    ...lit('linear-gradient(90deg, #FFC08F, #FF7A3D)'),
+    ...gradientGround('linear-gradient(90deg, #FFC08F, #FF7A3D)'),
   },
   text: { textAlign: 'center' },
 });

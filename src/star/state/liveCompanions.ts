@@ -3,10 +3,11 @@ import type { RadioCampaign } from '@/api/routes/sideServices';
 import { createPagedList, type PagedList } from '@/core/createPagedList';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
+import { hasRoom } from '@/core/hasRoom';
 import { quietly } from '@/core/quietly';
 import { forgetAtLogout } from '@/core/session/forget';
 import { getFavorLanguages } from '@/core/session/languages';
-import { addTopics, hasRoom } from '@/live/rooms';
+import { addTopics } from '@/live/rooms';
 import type { User } from '@/models/User';
 
 const client = () => ApiClient.sharedInstance();

@@ -1,4 +1,5 @@
 import { CallPresenter } from '@/call/CallPresenter';
+import { hasRoom } from '@/core/hasRoom';
 import { sameId } from '@/core/sameId';
 import { shouldShowPurchaseIntro } from '@/core/session/marks';
 import { equalMe } from '@/core/session/member';
@@ -7,7 +8,6 @@ import { EventTracker } from '@/core/tracking/EventTracker';
 import { StarList } from '@/core/tracking/TrackingEvents';
 import { Strings } from '@/i18n/Strings';
 import { joinEnableSwipeAngelRadio, restoreAngelRadio } from '@/live/openLiveRoom';
-import { hasRoom } from '@/live/rooms';
 import type { User } from '@/models/User';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';

@@ -1,7 +1,7 @@
 import { ApiClient } from '@/api/ApiClient';
+import { hasRoom } from '@/core/hasRoom';
 import { sameId } from '@/core/sameId';
 import { session } from '@/core/session/state';
-import { hasRoom } from '@/live/rooms';
 import { ActionSheet } from '@/ui/dialogs/ActionSheet';
 import { Alerts } from '@/ui/dialogs/Alerts';
 import type { Pressed } from './Pressed';

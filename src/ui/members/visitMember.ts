@@ -1,5 +1,6 @@
 import { ApiClient } from '@/api/ApiClient';
 import { EventBus } from '@/core/EventBus';
+import { hasRoom } from '@/core/hasRoom';
 import { isLiveRoomShown } from '@/core/session/liveRoom';
 import type { Id } from '@/core/session/state';
 import { visibleEntry } from '@/platform/navigator/layers';
@@ -30,7 +31,7 @@ export async function visitMember(
   // Ignored if the viewer has moved on.
   if (latest !== own || screenInView() !== place) return;
   const isInRoom = isLiveRoomShown();
-  if (user?.peepRoomName && user.peepRoomHistoryId && !isInRoom)
+  if (user && hasRoom(user) && !isInRoom)
     return EventBus.emit('JoinAngelRadio', { user, navigator });
   openProfile(user ?? { id }, navigator, { viewFrom: isInRoom ? 'live' : viewFrom });
 }

@@ -2,10 +2,9 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { LONGEST_NAME } from '@/models/lengths';
 import { TextField } from '@/ui/TextField';
 import { Steps } from '../state/Steps';
-
-const LONGEST_NAME = 20;
 
 interface NameFieldProps {
   name: string;

@@ -4,6 +4,7 @@ import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useScreenView } from '@/core/tracking/useScreenView';
 import { Strings } from '@/i18n/Strings';
+import { LONGEST_NAME } from '@/models/lengths';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { BottomButton } from '@/ui/BottomButton';
 import { LateOverlay } from '@/ui/LateOverlay';
@@ -16,8 +17,6 @@ import { BirthdayField } from '../../onboarding/BirthdayField';
 import { GenderTiles } from '../../onboarding/GenderTiles';
 import { FormPicture } from '../components/FormPicture';
 import { useProfileForm } from '../state/useProfileForm';
-
-const LONGEST_NAME = 20;
 
 /** A newcomer's profile on one page, for members outside the stepwise way of signing up. */
 export default function EditViewOld({ navigator, loginFrom }: ScreenProps<'views.EditViewOld'>) {

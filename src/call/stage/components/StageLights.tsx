@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Course } from '@/platform/course';
 import { Glide } from '@/platform/glide';
-import { lit } from '@/ui/lit';
+import { gradientGround } from '@/ui/gradientGround';
 import { along, middle } from '../along';
 import type { SceneName } from '../scenes';
 
@@ -33,9 +33,9 @@ export const Bloom = ({ reach }: { reach: number }) =>
 const bright = along([0, 0], [0.1, 0.9], [0.89, 0]);
 const wide = along([0, 0.2], [0.89, 1.3]);
 
-const dusk = lit('radial-gradient(circle, #8A3FA05C, #6F3A8A33 40%, #3A2A6A00 68%)');
-const warm = lit('radial-gradient(circle, #FF9F7066, #F0476C3D 32%, #8A3FA000 66%)');
-const joy = lit('radial-gradient(circle, #FFD9B08C, #FF6BA052 34%, #8A3FA000 68%)');
+const dusk = gradientGround('radial-gradient(circle, #8A3FA05C, #6F3A8A33 40%, #3A2A6A00 68%)');
+const warm = gradientGround('radial-gradient(circle, #FF9F7066, #F0476C3D 32%, #8A3FA000 66%)');
+const joy = gradientGround('radial-gradient(circle, #FFD9B08C, #FF6BA052 34%, #8A3FA000 68%)');
 
 const styles = StyleSheet.create({
   bloom: { borderRadius: 999, borderWidth: 3, borderColor: '#FFE3C7' },

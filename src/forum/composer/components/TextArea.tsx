@@ -1,8 +1,8 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
+import { LONGEST_POST } from '@/models/lengths';
 import { textStyles } from '@/ui/textStyles';
-import { LONGEST_TEXT } from '../state/Draft';
 
 interface TextAreaProps {
   text: string;
@@ -11,7 +11,7 @@ interface TextAreaProps {
 }
 
 /** From here on the number of characters is shown. */
-const NEARLY_FULL = LONGEST_TEXT - 100;
+const NEARLY_FULL = LONGEST_POST - 100;
 
 /** The text of the post, in the size in which it will be read. */
 export const TextArea = ({ text, write, setTyping }: TextAreaProps) => (
@@ -30,8 +30,8 @@ export const TextArea = ({ text, write, setTyping }: TextAreaProps) => (
       style={[textStyles.body, styles.field]}
     />
     {text.length > NEARLY_FULL && (
-      <Text style={[textStyles.caption, styles.room, text.length > LONGEST_TEXT && styles.over]}>
-        {`${text.length} / ${LONGEST_TEXT}`}
+      <Text style={[textStyles.caption, styles.room, text.length > LONGEST_POST && styles.over]}>
+        {`${text.length} / ${LONGEST_POST}`}
       </Text>
     )}
   </View>

@@ -27,8 +27,6 @@ export interface Draft {
 /** The beginning of a new post. Its recording lies on this device, under `CLIP_FILE`. */
 export type Beginning = Partial<Pick<Draft, 'title' | 'tag_names' | 'voice' | 'picture'>>;
 
-export const LONGEST_TEXT = 2000;
-
 /** The recording's file name. */
 export const CLIP_FILE = `post${SOUND_ENDING}`;
 

@@ -8,7 +8,7 @@ import { quietly } from '@/core/quietly';
 import { createWish, sendOnce, settle } from '@/core/sendOnce';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { type Draft, draftOf } from './Draft';
 import { dropPost, type KeptPost, keepPost } from './keptPosts';
 import { type Stage, uploadFiles } from './uploadFiles';

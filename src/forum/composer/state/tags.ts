@@ -1,5 +1,3 @@
-export const MOST_TAGS = 3;
-
 const SIGNS = /[\s!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/;
 const EMOJI = /[\u{1f000}-\u{1faff}\u2600-\u27bf\u2b00-\u2bff]|\u20e3|\ufe0f/u;
 

@@ -8,6 +8,7 @@ import { Strings } from '@/i18n/Strings';
 import { AudioManager } from '@/media/AudioManager';
 import { useRecordBar } from '@/media/recorder/useRecordBar';
 import { WaveScenario } from '@/media/WaveScenario';
+import { LONGEST_POST } from '@/models/lengths';
 import { onAppState } from '@/platform/appState';
 import type { Navigator, ScreenProps } from '@/platform/navigator/types';
 import { Alerts } from '@/ui/dialogs/Alerts';
@@ -17,7 +18,7 @@ import { useUnsaved } from '@/ui/unsaved';
 import { openLinkDialog } from '../../detail/PostLinkList';
 import { leavePost } from '../leftPosts';
 import { createPublisher } from './createPublisher';
-import { CLIP_FILE, type Draft, LONGEST_TEXT } from './Draft';
+import { CLIP_FILE, type Draft } from './Draft';
 import { usePicture } from './usePicture';
 import { usePublishing } from './usePublishing';
 import { useTags } from './useTags';
@@ -126,8 +127,8 @@ export function useComposer({
     goOn(): void {
       if (page === 'tags') {
         if (tags.add()) void publish();
-      } else if (draft.title.length > LONGEST_TEXT) {
-        Alerts.alert(Strings.formatString(Strings.postTooLong, commafy(LONGEST_TEXT)));
+      } else if (draft.title.length > LONGEST_POST) {
+        Alerts.alert(Strings.formatString(Strings.postTooLong, commafy(LONGEST_POST)));
       } else if (draft.title.trim()) {
         AudioManager.sharedInstance().endAudio();
         clip.stop();

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
+import { MOST_TAGS } from '@/models/lengths';
 import type { Navigator } from '@/platform/navigator/types';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { popularTags } from '../../state/popularTags';
-import { faultOf, MOST_TAGS } from './tags';
+import { faultOf } from './tags';
 
 interface TagsOptions {
   chosen: readonly string[];

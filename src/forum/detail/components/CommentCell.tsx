@@ -80,7 +80,7 @@ function Body({ comment, visible }: Pick<CommentCellProps, 'comment' | 'visible'
   );
 }
 
-const PINK = 'rgb(255, 100, 167)';
+const PINK = getTheme().heart;
 const { space } = getTheme();
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: space.l, paddingTop: space.m },

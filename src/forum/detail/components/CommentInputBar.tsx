@@ -10,12 +10,12 @@ import type { User } from '@/models/User';
 import { keyboardIn } from '@/platform/focus';
 import { putKeyboardAway } from '@/platform/keyboard';
 import type { Navigator } from '@/platform/navigator/types';
+import { HiddenWhileWriting } from '@/ui/HiddenWhileWriting';
 import { HomeStrip, InputBar, InputPlace, InputTool } from '@/ui/InputBar';
 import { MessageField } from '@/ui/MessageField';
 import { PercentProgress } from '@/ui/PercentProgress';
 import { CloseSheet } from '@/ui/panel/headParts';
 import { SendButton } from '@/ui/SendButton';
-import { Tucked } from '@/ui/Tucked';
 import { textStyles } from '@/ui/textStyles';
 import { useCommentVoice } from '../state/useCommentVoice';
 import type { Writing } from '../state/useWriting';
@@ -119,7 +119,7 @@ export function CommentInputBar({
           />
         </InputPlace>
         {offersPresent && (
-          <Tucked isAway={isTyping} comeBack={leave}>
+          <HiddenWhileWriting isAway={isTyping} comeBack={leave}>
             <InputTool
               icon="icon_gift"
               label={Strings.forumDetailView_sendPresentTitle}
@@ -127,7 +127,7 @@ export function CommentInputBar({
               disabled={!hasSettled}
               onPress={openPresents}
             />
-          </Tucked>
+          </HiddenWhileWriting>
         )}
         {(!offersPresent || isTyping) && (
           <SendButton isReady={text.trim().length > 0} disabled={isBusy} onPress={send} />

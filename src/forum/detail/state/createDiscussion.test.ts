@@ -8,7 +8,7 @@ import { type Id, session } from '@/core/session/state';
 import { keyedService } from '@/core/testing/keyedService';
 import { User } from '@/models/User';
 import { Unreached } from '@/platform/SpokenError';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { createDiscussion } from './createDiscussion';
 
 jest.mock('@/core/tracking/reportEvent');

@@ -8,7 +8,7 @@ import { EventBus } from '@/core/EventBus';
 import { quietly } from '@/core/quietly';
 import { sendOnce } from '@/core/sendOnce';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { type CommentTerms, sendComment } from '../../state/sendComment';
 
 const client = () => ApiClient.sharedInstance();

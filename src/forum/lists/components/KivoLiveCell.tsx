@@ -40,7 +40,7 @@ export function KivoLiveCell({ stream }: { stream: HotStream }) {
   );
 }
 
-const PINK = '#FF64A7';
+const PINK = getTheme().heart;
 const { surface } = getTheme();
 const styles = StyleSheet.create({
   row: { minHeight: 88, borderBottomWidth: 1, borderBottomColor: surface.line },

@@ -67,7 +67,7 @@ export const ListCard = ({
   </View>
 );
 
-const PINK = '#FF64A7';
+const PINK = getTheme().heart;
 const { space, surface, radius, text } = getTheme();
 const styles = StyleSheet.create({
   card: {

@@ -7,7 +7,7 @@ import { keyedService } from '@/core/testing/keyedService';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { User } from '@/models/User';
 import { pass, startPhone } from '@/ui/dialogs/testPhone';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { type ForumPage, ForumPageProvider } from '../state/ForumPage';
 import { QuickCommentBar } from './QuickCommentBar';
 

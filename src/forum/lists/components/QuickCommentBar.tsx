@@ -17,8 +17,8 @@ import { MessageField } from '@/ui/MessageField';
 import { SendButton } from '@/ui/SendButton';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { authorOf, spansOf } from '../../state/author';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { commentPlace, sendComment } from '../../state/sendComment';
 import { useForumPage } from '../state/ForumPage';
 

@@ -8,7 +8,7 @@ import { forgetAtLogout } from '@/core/session/forget';
 import { session } from '@/core/session/state';
 import { ageOf, type Moment, thisMoment } from '@/core/time/age';
 import { MINUTE } from '@/core/time/units';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { forumLanguage } from '../../state/forumLanguage';
 import { hearOfPosts } from '../../state/hearOfPosts';
 import {

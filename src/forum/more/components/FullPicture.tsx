@@ -3,7 +3,7 @@ import { hh, ww } from '@/core/Theme';
 import { Strings } from '@/i18n/Strings';
 import type { ArticleJson } from '@/models/ArticleJson';
 import { Pressable } from '@/platform/pressable';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { pictureOf } from '../../state/pictureOf';
 
 interface FullPictureProps {

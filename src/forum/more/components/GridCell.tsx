@@ -5,8 +5,8 @@ import type { ArticleJson } from '@/models/ArticleJson';
 import { Icon } from '@/ui/Icon';
 import { Tappable } from '@/ui/Tappable';
 import { PictureFill } from '../../components/PictureFill';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
 import { authorOf } from '../../state/author';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { pictureOf } from '../../state/pictureOf';
 
 interface GridCellProps {

@@ -9,7 +9,7 @@ import { Glide } from '@/platform/glide';
 import type { Navigator } from '@/platform/navigator/types';
 import { useInView } from '@/platform/navigator/useInView';
 import { ForumPurchaseHelper } from '../../ForumPurchaseHelper';
-import { ForumUpdateStore } from '../../ForumUpdateStore';
+import { ForumUpdateStore } from '../../state/ForumUpdateStore';
 import { FullPicture } from './FullPicture';
 import { PostCaption } from './PostCaption';
 import { PricedButton } from './PricedButton';

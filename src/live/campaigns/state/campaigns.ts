@@ -24,17 +24,17 @@ export function campaignCountDownText(
   { nearest_ranking, duration }: RadioCampaign,
   now = serviceNow(),
 ): string | undefined {
-  const left = Math.floor((endOf(nearest_ranking ?? duration) - now) / 1000);
-  if (Number.isNaN(left)) return undefined;
-  if (left <= 0) return Strings.radioCampaign_campaignEnded;
+  const remaining = Math.floor((endOf(nearest_ranking ?? duration) - now) / 1000);
+  if (Number.isNaN(remaining)) return undefined;
+  if (remaining <= 0) return Strings.radioCampaign_campaignEnded;
   const [text, value] =
-    left >= DAY_S
-      ? [Strings.radioCampaign_campaignRamainDays, Math.floor(left / DAY_S)]
-      : left >= DAY_S / 2
+    remaining >= DAY_S
+      ? [Strings.radioCampaign_campaignRamainDays, Math.floor(remaining / DAY_S)]
+      : remaining >= DAY_S / 2
         ? [Strings.radioCampaign_campaignRamainDay, '']
-        : left >= HOUR_S
-          ? [Strings.radioCampaign_campaignRamainHours, Math.floor(left / HOUR_S)]
-          : [Strings.radioCampaign_campaignCountDown, secondFormatter(left)];
+        : remaining >= HOUR_S
+          ? [Strings.radioCampaign_campaignRamainHours, Math.floor(remaining / HOUR_S)]
+          : [Strings.radioCampaign_campaignCountDown, secondFormatter(remaining)];
   return Strings.formatString(text, value);
 }
 

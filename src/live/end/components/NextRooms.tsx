@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { hasRoom } from '@/core/hasRoom';
 import { oneOf } from '@/core/oneOf';
 import { getTheme, ww } from '@/core/Theme';
 import { serviceNow } from '@/core/time/serviceClock';
@@ -15,7 +16,6 @@ import { HostGridCard } from '@/star/HostGridCard';
 import { textStyles } from '@/ui/textStyles';
 import { jumpToOtherRoom } from '../../room/jumpToOtherRoom';
 import { useRoom } from '../../room/useRoom';
-import { hasRoom } from '../../rooms';
 
 const SECONDS = 5;
 const wanted = { plan_id: 1, use_favor_languages: true, limit: 4, offset: 0, random_get: 4 };

@@ -23,13 +23,13 @@ interface GiftCellProps {
 /** One gift with its price and likes. A press gives it. */
 export function GiftCell({ gift, words, isSoldOut, isPlayed, onPress }: GiftCellProps) {
   const isHere = useFilesHere(isPlayed ? filesToWaitFor(gift) : []);
-  const { name, mark, likes, times, timesLeft, left } = words;
+  const { name, mark, likes, times, timesLeft, countdown } = words;
   const { image, already_give = 0, threshold = 0, level } = gift;
   const isLevelled = level !== undefined;
   const isMax = already_give >= threshold;
   return (
     <Tappable
-      aria-label={[name, priceOf(gift), timesLeft, left, times && `x${times}`, likes, mark]
+      aria-label={[name, priceOf(gift), timesLeft, countdown, times && `x${times}`, likes, mark]
         .filter(Boolean)
         .join(' ')}
       disabled={!isHere || isSoldOut}
@@ -39,7 +39,7 @@ export function GiftCell({ gift, words, isSoldOut, isPlayed, onPress }: GiftCell
       <View>
         <Image source={{ uri: image, cache: 'force-cache' }} style={styles.picture} />
         {timesLeft && <Text style={[styles.pill, styles.window]}>{timesLeft}</Text>}
-        {left && <Text style={styles.pill}>{left}</Text>}
+        {countdown && <Text style={styles.pill}>{countdown}</Text>}
       </View>
       <Text numberOfLines={1} style={[textStyles.caption, styles.name]}>
         {isHere ? name : Strings.giftDownloading}

@@ -58,7 +58,7 @@ export interface GiftWords {
   times?: number;
   timesLeft?: string;
   /** The time left to give it. */
-  left?: string;
+  countdown?: string;
 }
 
 /** Missing for a gift that can't be given any more. */
@@ -70,8 +70,8 @@ export function giftWords(gift: RoomGift, now: number): GiftWords | undefined {
   const timesLeft = isInWindow
     ? toGiftCountdownText(liked.times_expires_at ?? '', now, true)
     : undefined;
-  const left = expires_at ? toGiftCountdownText(expires_at, now) : undefined;
-  if ((expires_at && !left) || (amount !== undefined && amount <= 0)) return undefined;
+  const countdown = expires_at ? toGiftCountdownText(expires_at, now) : undefined;
+  if ((expires_at && !countdown) || (amount !== undefined && amount <= 0)) return undefined;
   return {
     name: nameOf(gift),
     mark: markOf(gift),
@@ -81,7 +81,7 @@ export function giftWords(gift: RoomGift, now: number): GiftWords | undefined {
         : undefined,
     times: isInWindow ? liked.times : undefined,
     timesLeft,
-    left,
+    countdown,
   };
 }
 

@@ -1,4 +1,5 @@
 import { showHourlyRanking } from '@/core/config/liveRooms';
+import { getTheme } from '@/core/Theme';
 import { OrlemLiveViewBtn } from '@/core/tracking/ButtonNames';
 import { commafy } from '@/core/wording';
 import { Strings } from '@/i18n/Strings';
@@ -87,4 +88,4 @@ export function useFacts(): Fact[] {
 }
 
 const gold = 'rgb(255, 186, 54)';
-const pink = 'rgb(255, 100, 167)';
+const pink = getTheme().heart;

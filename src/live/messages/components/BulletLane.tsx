@@ -22,7 +22,7 @@ const FIRST_NOBLE = 5;
 export function BulletLane({ flight: { comment, startedAt } }: { flight: Flight }) {
   // It may be mounted late, after another scene.
   const [flown] = useState(() => Math.min(0.99, (runningTime() - startedAt) / FLIGHT_MS));
-  const left = 1 - flown;
+  const ahead = 1 - flown;
   const [width, setWidth] = useState(USUAL_WIDTH);
   const from = ww + OUTSIDE;
   const way = from + width + OUTSIDE;
@@ -34,9 +34,9 @@ export function BulletLane({ flight: { comment, startedAt } }: { flight: Flight 
   return (
     <Course
       key={width}
-      at={(moment) => ({ translateX: towards * (from - (flown + moment * left) * way) })}
-      ms={FLIGHT_MS * left}
-      still={(from / way - flown) / left}
+      at={(moment) => ({ translateX: towards * (from - (flown + moment * ahead) * way) })}
+      ms={FLIGHT_MS * ahead}
+      still={(from / way - flown) / ahead}
       style={styles.flight}
     >
       <View

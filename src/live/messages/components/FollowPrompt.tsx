@@ -7,7 +7,7 @@ import { useFollowHost } from '../../host/useFollowHost';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { Bubble } from './Bubble';
-import { Said } from './Said';
+import { LineText } from './LineText';
 
 /** Asks long listeners to follow the host. */
 export function FollowPrompt({ line: { user } }: LineProps) {
@@ -17,9 +17,9 @@ export function FollowPrompt({ line: { user } }: LineProps) {
   return (
     <Bubble style={styles.prompt}>
       <View style={styles.words}>
-        <Said isSpeech sender={user} ink={NIGHT}>
+        <LineText isSpeech sender={user} ink={NIGHT}>
           {Strings.angelRadioView_followMessage}
-        </Said>
+        </LineText>
       </View>
       <Tappable
         aria-disabled={isFollowed}

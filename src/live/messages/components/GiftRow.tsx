@@ -8,9 +8,9 @@ import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { giftLine } from '../state/giftLine';
 import { Bubble } from './Bubble';
+import { LineText } from './LineText';
 import { liveFont } from './LiveFont';
 import { Naming } from './NameInLine';
-import { Said } from './Said';
 import { TextBubble } from './TextBubble';
 
 function GiftIcon({ category, isRandom, is_free }: RoomGift) {
@@ -40,7 +40,7 @@ export function GiftRow({ line }: LineProps) {
   const words = [textStyles.small, liveFont().messageText, styles.text];
   return (
     <Bubble style={isPearl ? styles.pearl : styles.gift}>
-      <Said
+      <LineText
         sender={line.user}
         onPress={() => input.tagUser(line.user?.name)}
         below={

@@ -5,8 +5,8 @@ import { Strings } from '@/i18n/Strings';
 import { useRoom } from '../../room/useRoom';
 import { NAME } from '../state/nameMark';
 import { Bubble } from './Bubble';
+import { LineText } from './LineText';
 import { Naming } from './NameInLine';
-import { Said } from './Said';
 
 /** By then the service's own greeting has come, if any. */
 const QUIET_SECONDS = 3;
@@ -21,9 +21,9 @@ export function Greeting() {
     name && (
       <View style={styles.place}>
         <Bubble>
-          <Said>
+          <LineText>
             <Naming text={Strings.formatString(Strings.liveComment_welcome, NAME)} name={name} />
-          </Said>
+          </LineText>
         </Bubble>
       </View>
     )

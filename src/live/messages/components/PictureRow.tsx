@@ -7,7 +7,7 @@ import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
-import { Said } from './Said';
+import { LineText } from './LineText';
 
 /** A picture sent to the room. During the upload only its sender sees it. */
 export function PictureRow({ line }: LineProps) {
@@ -26,7 +26,7 @@ export function PictureRow({ line }: LineProps) {
     });
   return (
     <View style={styles.row}>
-      <Said isSpeech sender={user} />
+      <LineText isSpeech sender={user} />
       <Tappable
         aria-label={Strings.picture}
         aria-busy={isOnItsWay}

@@ -5,7 +5,7 @@ import { Tappable } from '@/ui/Tappable';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { Bubble } from './Bubble';
-import { Said } from './Said';
+import { LineText } from './LineText';
 
 /** Asks hosts to invite their friends, once there is a link. */
 export function SharePrompt({ line: { type, text } }: LineProps) {
@@ -17,10 +17,10 @@ export function SharePrompt({ line: { type, text } }: LineProps) {
   return (
     <Bubble>
       <Tappable disabled={!mayShare} onPress={share} style={styles.prompt}>
-        <Said>
+        <LineText>
           {text}
           {mayShare && <Text style={styles.way}> {Strings.liveStreamSettingShare}</Text>}
-        </Said>
+        </LineText>
       </Tappable>
     </Bubble>
   );

@@ -3,16 +3,16 @@ import { quietly } from '@/core/quietly';
 import type { LineProps } from '../ChatLine';
 import { openStoreLink } from '../state/openStoreLink';
 import { Bubble } from './Bubble';
-import { Said } from './Said';
+import { LineText } from './LineText';
 
 /** A link to the store in somebody's message. */
 export const StoreLink = ({ line: { user, text = '' } }: LineProps) => (
   <Bubble>
-    <Said isSpeech sender={user}>
+    <LineText isSpeech sender={user}>
       <Text role="link" style={styles.link} onPress={() => quietly(() => openStoreLink(text))}>
         {text}
       </Text>
-    </Said>
+    </LineText>
   </Bubble>
 );
 

@@ -5,7 +5,7 @@ import { useRoom } from '../../room/useRoom';
 import type { ChatLine } from '../ChatLine';
 import { bubbleLook, mentionInk } from '../state/bubbleLook';
 import { BorderedMessageBox } from './Bubble';
-import { Said } from './Said';
+import { LineText } from './LineText';
 
 interface TextBubbleProps {
   line: ChatLine;
@@ -20,10 +20,10 @@ export function TextBubble({ line, words = line.text }: TextBubbleProps) {
   const look = bubbleLook(user ?? { id: '' }, knight.useDecorationOf(user?.id));
   return (
     <BorderedMessageBox look={look}>
-      <Said isSpeech sender={user} ink={look?.ink} onPress={() => input.tagUser(user?.name)}>
+      <LineText isSpeech sender={user} ink={look?.ink} onPress={() => input.tagUser(user?.name)}>
         {mention && <Text style={[styles.mention, { color: mentionInk(look) }]}>{mention}</Text>}
         {within(appDirection(), readable(words ?? ''))}
-      </Said>
+      </LineText>
     </BorderedMessageBox>
   );
 }

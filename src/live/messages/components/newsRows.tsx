@@ -7,8 +7,8 @@ import { towardsTheEnd } from '@/ui/towardsTheEnd';
 import { useRoom } from '../../room/useRoom';
 import type { LineProps } from '../ChatLine';
 import { Bubble, WIDEST } from './Bubble';
+import { LineText } from './LineText';
 import { liveFont } from './LiveFont';
-import { Said } from './Said';
 
 /** Announces an arrival, for some members on an own picture. */
 export function JoinRow({ line: { user } }: LineProps) {
@@ -17,14 +17,14 @@ export function JoinRow({ line: { user } }: LineProps) {
   return (
     <View style={styles.join}>
       {effect && <Image aria-hidden source={effect} style={[styles.effect, towardsTheEnd()]} />}
-      <Said sender={user}>{Strings.angelRadioView_joinRoom}</Said>
+      <LineText sender={user}>{Strings.angelRadioView_joinRoom}</LineText>
     </View>
   );
 }
 
 export const LikesRow = ({ line: { user } }: LineProps) => (
   <Bubble>
-    <Said sender={user}>{Strings.angelRadioView_likeThisMessage}</Said>
+    <LineText sender={user}>{Strings.angelRadioView_likeThisMessage}</LineText>
   </Bubble>
 );
 
@@ -32,10 +32,10 @@ export function FollowedRow({ line: { user } }: LineProps) {
   const words = `${Strings.angelRadioView_followStreamer} `;
   return (
     <Bubble>
-      <Said sender={user}>
+      <LineText sender={user}>
         {words}
         <Icon name="icon_heart" size={liveFont().followIcon} color="rgb(255,100,167)" />
-      </Said>
+      </LineText>
     </Bubble>
   );
 }

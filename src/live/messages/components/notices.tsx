@@ -2,24 +2,24 @@ import { Image, StyleSheet } from 'react-native';
 import { decorationPicture } from '@/ui/images';
 import type { LineProps } from '../ChatLine';
 import { Bubble } from './Bubble';
-import { Said } from './Said';
+import { LineText } from './LineText';
 
 /** A message of the app or the service. */
 export const Notice = ({ line: { text } }: LineProps) => (
   <Bubble>
-    <Said>{text}</Said>
+    <LineText>{text}</LineText>
   </Bubble>
 );
 
 export const MonsterNotice = ({ line: { text } }: LineProps) => (
   <Bubble style={styles.monsterNotice}>
-    <Said ink="white">{text}</Said>
+    <LineText ink="white">{text}</LineText>
   </Bubble>
 );
 
 export const GameNotice = ({ line: { text, background_color } }: LineProps) => (
   <Bubble style={Boolean(background_color) && styles.game}>
-    <Said ink="white">{text}</Said>
+    <LineText ink="white">{text}</LineText>
   </Bubble>
 );
 
@@ -28,10 +28,10 @@ export function MonsterRow({ line: { user, text = '', icon = '' } }: LineProps) 
   const words = ` ${text}`;
   return (
     <Bubble style={styles.monster}>
-      <Said sender={user} ink="white">
+      <LineText sender={user} ink="white">
         <Image aria-hidden source={decorationPicture(String(icon))} style={styles.icon} />
         {words}
-      </Said>
+      </LineText>
     </Bubble>
   );
 }

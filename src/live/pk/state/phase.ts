@@ -28,13 +28,13 @@ const PARTING_MS = 73 * SECOND;
 
 /** A contest's phase by the clock alone, so that it is right even after sleep. Missing once the hosts have parted. */
 export function phaseAt(now: number, { startAt, endAt }: Times): LivePKState | undefined {
-  const left = endAt - now;
+  const remaining = endAt - now;
   if (startAt - now > SECOND) return BeforeStart;
-  if (left >= LAST_MS) return Progressing;
-  if (left >= SECOND) return BeforeEnd;
-  if (left > -RESULT_MS) return PKEnd;
-  if (left > -GONE_MS) return EndResult;
-  return left > -PARTING_MS ? AfterEnd : undefined;
+  if (remaining >= LAST_MS) return Progressing;
+  if (remaining >= SECOND) return BeforeEnd;
+  if (remaining > -RESULT_MS) return PKEnd;
+  if (remaining > -GONE_MS) return EndResult;
+  return remaining > -PARTING_MS ? AfterEnd : undefined;
 }
 
 /** The text above the two scores. */

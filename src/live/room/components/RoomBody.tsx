@@ -46,7 +46,6 @@ export function RoomBody() {
           </>
         )}
       </AboveKeyboard>
-      {!isVideoAlone && <Layers place="air" />}
       <PanelHost />
       <View style={[styles.overSheet, { top: top + space.s }]}>
         <RoomHint place="sheet" />

@@ -3,8 +3,8 @@ import { Image, StyleSheet, Text } from 'react-native';
 import { getTheme } from '@/core/Theme';
 import { widthIn } from '@/platform/cutText/cutTo';
 import { Tappable } from '@/ui/Tappable';
+import { goToUserDecorateSticker } from '../../hostMenu/openDecorations';
 import { useRoom } from '../../room/useRoom';
-import { goToUserDecorateSticker } from '../../tools/openDecorations';
 
 export const WIDTH = 109;
 export const HEIGHT = 45;

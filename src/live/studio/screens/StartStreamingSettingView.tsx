@@ -11,8 +11,8 @@ import { ViewFrom } from '@/models/ViewFrom';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { useIsOpen } from '@/platform/navigator/useIsOpen';
 import { ActionSheetBuilder } from '@/ui/dialogs/ActionSheetBuilder';
-import { Lamp } from '@/ui/Lamp';
 import { SceneContainer } from '@/ui/SceneContainer';
+import { StartButton } from '@/ui/StartButton';
 import { Tappable } from '@/ui/Tappable';
 import { useUnsaved } from '@/ui/unsaved';
 import { useOneDialog } from '../../state/useOneDialog';
@@ -82,7 +82,7 @@ export default function StartStreamingSettingView({
         </View>
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>
-        <Lamp
+        <StartButton
           text={Strings.starListView_liveCreateTitle}
           busy={isBusy}
           isOff={!isReady}

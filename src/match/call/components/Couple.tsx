@@ -1,5 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Joy } from '@/call/stage/Joy';
+import { getTheme } from '@/core/Theme';
 import { Icon } from '@/ui/Icon';
 
 /** How far the rays of a new friendship fly. */
@@ -20,7 +21,7 @@ export const Couple = ({ faces, areFriends }: CoupleProps) => (
     ))}
     {faces.length > 1 && (
       <View style={styles.heart}>
-        <Icon name="icon_heart" size={28} color={areFriends ? '#FF64A7' : '#FFB3CD'} />
+        <Icon name="icon_heart" size={28} color={areFriends ? getTheme().heart : '#FFB3CD'} />
       </View>
     )}
     {areFriends && <Joy reach={REACH} />}

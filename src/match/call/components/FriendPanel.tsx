@@ -7,9 +7,9 @@ import { Strings } from '@/i18n/Strings';
 import type { User } from '@/models/User';
 import { Status, StatusText } from '@/platform/spoken';
 import { faceOf } from '@/ui/faceOf';
+import { gradientGround } from '@/ui/gradientGround';
 import { Icon } from '@/ui/Icon';
 import { Loading } from '@/ui/Loading';
-import { lit } from '@/ui/lit';
 import { Spinner } from '@/ui/Spinner';
 import { Tappable } from '@/ui/Tappable';
 import { textStyles } from '@/ui/textStyles';
@@ -35,7 +35,7 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
   const isNicknamed = Boolean(useUser()?.enableMatchRandomNickname);
   const areFriends = status === MatchStatus.WillPlay;
   // The page appears after the first second; the countdown stops at one.
-  const left = Math.max(1, DECIDE_SECOND - 1 - elapsed);
+  const remaining = Math.max(1, DECIDE_SECOND - 1 - elapsed);
   const { formatString } = Strings;
   const question = areFriends ? Strings.matchView_youBecomeFriend : Strings.matchView_beFriend;
   return (
@@ -83,7 +83,7 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
               <>
                 <Explanation />
                 <Text style={[textStyles.small, styles.text]}>
-                  {formatString(Strings.matchView_shouldDecideHintV2, left)}
+                  {formatString(Strings.matchView_shouldDecideHintV2, remaining)}
                 </Text>
               </>
             )}
@@ -97,7 +97,7 @@ export function FriendPanel({ call, partner, faces, yes, no, complain }: FriendP
             ) : (
               !isNicknamed && (
                 <Text role="timer" style={textStyles.large}>
-                  {secondFormatter(left)}
+                  {secondFormatter(remaining)}
                 </Text>
               )
             )}
@@ -154,7 +154,7 @@ const Answer = ({ icon, text, onPress }: AnswerProps) => (
 );
 
 const { space, radius, olBlue, touch } = getTheme();
-const sky = lit('radial-gradient(circle at 50% 32%, #2474BC, #0064B8 52%, #3C45CC)');
+const sky = gradientGround('radial-gradient(circle at 50% 32%, #2474BC, #0064B8 52%, #3C45CC)');
 const styles = StyleSheet.create({
   page: {
     flex: 1,
@@ -212,5 +212,5 @@ const styles = StyleSheet.create({
     borderRadius: 38,
     backgroundColor: 'rgba(255,255,255,0.22)',
   },
-  heart: { backgroundColor: 'rgb(255,100,167)' },
+  heart: { backgroundColor: getTheme().heart },
 });

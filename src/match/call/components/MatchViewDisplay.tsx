@@ -18,7 +18,7 @@ import { seasonalBadge } from '@/ui/badges/seasonalBadge';
 import { faceOf } from '@/ui/faceOf';
 import { SceneContainer } from '@/ui/SceneContainer';
 import { textStyles } from '@/ui/textStyles';
-import { Raised } from '../../components/Raised';
+import { SlideUp } from '../../components/SlideUp';
 import ProfilePreview from '../../history/ProfilePreview';
 import type { MatchCall } from '../state/call';
 import { MatchStatus } from '../state/MatchStatus';
@@ -141,18 +141,18 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
       />
       <SeasonalGift navigator={navigator} />
       {terms.isRestricted && (
-        <Raised isUp={status === Deciding}>
+        <SlideUp isUp={status === Deciding}>
           <ProfilePreview
             navigator={navigator}
             userId={partner.id ?? 0}
             mateId={mate.id ?? 0}
             dismiss={leave}
           />
-        </Raised>
+        </SlideUp>
       )}
       {isV2 &&
         timed((now) => (
-          <Raised isUp={isDeciding || (status === DecideFailed && now.elapsed < 3)}>
+          <SlideUp isUp={isDeciding || (status === DecideFailed && now.elapsed < 3)}>
             <FriendPanel
               call={now}
               partner={partner}
@@ -161,7 +161,7 @@ export function MatchViewDisplay(props: MatchViewDisplayProps) {
               no={no}
               complain={complain}
             />
-          </Raised>
+          </SlideUp>
         ))}
     </SceneContainer>
   );

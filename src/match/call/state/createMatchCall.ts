@@ -183,7 +183,7 @@ export function createMatchCall(
       }),
       addListener('DismissCallingViewIfNeeded', () => happen('called')),
       addListener('AgoraNoMicrophone', () => PresetDialogs.micDialog(navigator)),
-      addListener('hangup', (ended) => sameId(ended.id, id) && happen('hungUp')),
+      addListener('hangup', (ended) => sameId(ended.id, id) && happen('partnerHungUp')),
       addListener('blocked_notify', (by) => sameId(by, partnerId) && happen('blocked')),
       addListener('SocketManagerState', (state) => happen('connection', state === 'connect')),
       onDeviceEvent('LeaveStarCall', ({ mate }) => sameId(mate?.id, id) && happen('hangup')),

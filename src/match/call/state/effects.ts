@@ -12,7 +12,7 @@ export interface Happenings {
   partnerGone: [];
   /** The service no longer knows the match, for example after its restart, and connects nobody. */
   forgotten: [];
-  hungUp: [];
+  partnerHungUp: [];
   busy: [isBusy: boolean];
   blocked: [];
   connection: [isConnected: boolean];

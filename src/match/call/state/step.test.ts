@@ -72,7 +72,7 @@ it.each<[...Row, Partial<Terms>?]>([
   [
     'the partner hangs up before meeting',
     60,
-    [[8, 'hungUp']],
+    [[8, 'partnerHungUp']],
     'BeHangup',
     [...called, 'useMatchTicket false 0', ...abandoned],
   ],
@@ -101,7 +101,7 @@ it.each<[...Row, Partial<Terms>?]>([
   [
     'a partner who does not approve',
     30,
-    [[2, 'hungUp']],
+    [[2, 'partnerHungUp']],
     'BeHangup',
     ['useMatchTicket false 0', ...abandoned],
     { needsApproval: true },
@@ -113,14 +113,14 @@ it.each<[...Row, Partial<Terms>?]>([
   [
     'the partner hangs up after 29 seconds',
     40,
-    [meet, [30, 'hungUp']],
+    [meet, [30, 'partnerHungUp']],
     'BeHangup',
     [...met, 'useMatchTicket false 29', ...abandoned],
   ],
   [
     'a search that goes on by itself',
     35,
-    [meet, [30, 'hungUp']],
+    [meet, [30, 'partnerHungUp']],
     'BeHangupAndMatchAgain',
     [...met, 'useMatchTicket false 29', ...abandoned, 'backToTab false', 'endMatch 29', 'rematch'],
     { rematches: true },
@@ -128,7 +128,7 @@ it.each<[...Row, Partial<Terms>?]>([
   [
     'and is called off',
     60,
-    [meet, [30, 'hungUp'], [31, 'leave'], [31, 'leave']],
+    [meet, [30, 'partnerHungUp'], [31, 'leave'], [31, 'leave']],
     'BeHangupAndMatchAgain',
     [
       ...met,
@@ -143,7 +143,7 @@ it.each<[...Row, Partial<Terms>?]>([
   [
     'the partner hangs up after 30 seconds, and once more',
     32,
-    [meet, [31, 'hungUp'], [31.5, 'hungUp']],
+    [meet, [31, 'partnerHungUp'], [31.5, 'partnerHungUp']],
     'Decide',
     [
       ...met,
@@ -181,7 +181,7 @@ it.each<[...Row, Partial<Terms>?]>([
   [
     'a yes that the app says, also without connection',
     100,
-    [meet, [39, 'connection', false], [40, 'hungUp']],
+    [meet, [39, 'connection', false], [40, 'partnerHungUp']],
     'AutoApprove',
     [...met, 'useMatchTicket false 39', ...abandoned, 'clearHangupRecord', 'record yes', 'approve'],
     { isRestricted: true, autoApproves: true },
@@ -213,7 +213,7 @@ it.each<[...Row, Partial<Terms>?]>([
   [
     'the app befriends nobody who was reported',
     60,
-    [meet, [30, 'report'], [40, 'hungUp']],
+    [meet, [30, 'report'], [40, 'partnerHungUp']],
     'WithoutDecide',
     [...met, 'useMatchTicket false 39', ...abandoned, 'clearHangupRecord'],
     { isRestricted: true, autoApproves: true },
@@ -242,7 +242,7 @@ it.each<[...Row, Partial<Terms>?]>([
     [...met, ...hungUp, 'backToTab false', 'clearHangupRecord'],
   ],
   [
-    'also when deciding',
+    'blocking the partner while deciding',
     47,
     [meet, [40, 'hangup'], [46, 'block']],
     'Decide',
@@ -251,7 +251,7 @@ it.each<[...Row, Partial<Terms>?]>([
   [
     'the partner blocks the member and hangs up',
     60,
-    [meet, [40, 'blocked'], [41, 'hungUp'], [60, 'joined']],
+    [meet, [40, 'blocked'], [41, 'partnerHungUp'], [60, 'joined']],
     'BeBlocked',
     [...met, 'useMatchTicket false 40', ...abandoned, 'backToTab false', 'endMatch 40', 'rematch'],
   ],
@@ -335,7 +335,7 @@ it.each<Row>([
     [
       [45, 'yes'],
       [46, 'decided', friends],
-      [47, 'hungUp'],
+      [47, 'partnerHungUp'],
       [48, 'decided', friends],
     ],
     'FriendAway',
@@ -348,7 +348,7 @@ it.each<Row>([
       [45, 'yes'],
       [80, 'decided', friends],
       [90, 'blocked'],
-      [91, 'hungUp'],
+      [91, 'partnerHungUp'],
       [92, 'close'],
     ],
     'End',
@@ -361,11 +361,15 @@ it.each<Row>([
 });
 
 it.each<[string, number, Event[], Partial<Terms>?]>([
-  ['the partner has left', 9, [meet, [8, 'hungUp']]],
+  ['the partner has left', 9, [meet, [8, 'partnerHungUp']]],
   ['the time to decide is over', 73, talked],
   ['the partner has not answered', 80, [...talked, [45, 'yes']]],
   ['the partner has said no', 50, [...talked, [43, 'decided', { success: false }]]],
-  ['a new friend is gone', 50, [...talked, [45, 'yes'], [46, 'decided', friends], [47, 'hungUp']]],
+  [
+    'a new friend is gone',
+    50,
+    [...talked, [45, 'yes'], [46, 'decided', friends], [47, 'partnerHungUp']],
+  ],
   ['there is no hurry to decide', 50, talked, { isRestricted: true }],
   ['the screen has gone', 9, [meet, [8, 'close']]],
 ])('lets others call as soon as %s', (...[, seconds, events, terms]) => {
@@ -381,14 +385,14 @@ it('makes room for another call, unless the member still decides', () => {
 
 it('keeps the line free for the partner while something may follow', () => {
   expect(play(50, [...talked, [45, 'yes']]).done).not.toContain('beFree');
-  expect(play(9, [meet, [8, 'hungUp']], { rematches: true }).done).not.toContain('beFree');
+  expect(play(9, [meet, [8, 'partnerHungUp']], { rematches: true }).done).not.toContain('beFree');
 });
 
 it('lets friends talk on without a limit', () => {
   const terms = { isContinued: true, rematches: true, punishes: true };
   expect(play(900, [meet], terms)).toMatchObject({ status: 'Talking', did: met });
   expect(play(900, [meet], terms).call.talkingTime).toBe(899);
-  expect(play(5, [meet, [4, 'hungUp']], terms).status).toBe('BeHangup');
+  expect(play(5, [meet, [4, 'partnerHungUp']], terms).status).toBe('BeHangup');
   expect(play(5, [meet, [4, 'hangup']], terms).did).toEqual([
     ...met,
     ...hungUp,
@@ -400,7 +404,7 @@ it('lets friends talk on without a limit', () => {
 });
 
 it('counts as a friendship only after the service’s answer', () => {
-  const ended: Event[] = [meet, [40, 'hungUp']];
+  const ended: Event[] = [meet, [40, 'partnerHungUp']];
   const terms = { isRestricted: true, autoApproves: true };
   expect(play(50, ended, terms).call.isApproved).toBe(false);
   expect(play(50, [...ended, [45, 'approved']], terms).call.isApproved).toBe(true);

@@ -57,7 +57,7 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
     return call.terms.isContinued ? giveUp(call, now) : [call];
   },
   forgotten: (call, now) => (call.isOver ? [call] : partnerLeft(call, now)),
-  hungUp: partnerLeft,
+  partnerHungUp: partnerLeft,
   busy(call, now, isBusy) {
     const [from, to] = isBusy ? [Talking, OtherIsBusy] : [OtherIsBusy, Talking];
     return [call.status === from ? turn(call, now, to) : call];

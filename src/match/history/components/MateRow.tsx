@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: touch,
-    backgroundColor: 'rgb(255,100,167)',
+    backgroundColor: getTheme().heart,
   },
   quiet: { backgroundColor: surface.fill },
 });

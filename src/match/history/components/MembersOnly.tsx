@@ -4,9 +4,9 @@ import { getTheme, ww } from '@/core/Theme';
 import { UpgradeMaskBtn } from '@/core/tracking/ButtonNames';
 import { Strings } from '@/i18n/Strings';
 import { Pressable } from '@/platform/pressable';
+import { gradientGround } from '@/ui/gradientGround';
 import { pictureNamed } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
-import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
 
 /** Of the picture, which shows no real members. */
@@ -56,7 +56,7 @@ export const UpgradeBand = ({ upgrade }: { upgrade: () => void }) => (
   </Pressable>
 );
 
-const fade = lit('linear-gradient(#0A0A0C00, #0A0A0C 55%)');
+const fade = gradientGround('linear-gradient(#0A0A0C00, #0A0A0C 55%)');
 const { olNight, space } = getTheme();
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', justifyContent: 'flex-end' },

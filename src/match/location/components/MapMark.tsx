@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Loop } from '@/platform/loop';
+import { gradientGround } from '@/ui/gradientGround';
 import { ImageAssets } from '@/ui/images';
-import { lit } from '@/ui/lit';
 
 const MARK = 70;
 const GLOW = 160;
@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
     width: GLOW,
     height: GLOW,
     borderRadius: GLOW / 2,
-    ...lit('radial-gradient(circle, #FFB98AAA, #F0476C44 30%, #8A3FA000 68%)'),
+    ...gradientGround('radial-gradient(circle, #FFB98AAA, #F0476C44 30%, #8A3FA000 68%)'),
   },
   mark: { position: 'absolute', width: MARK, height: MARK, marginBottom: MARK - 10 },
 });

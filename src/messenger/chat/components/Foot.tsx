@@ -9,8 +9,8 @@ import { Strings } from '@/i18n/Strings';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { HelloBar } from '@/star/HelloBar';
 import { CansLabel } from '@/ui/CansLabel';
-import { Lamp } from '@/ui/Lamp';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
+import { StartButton } from '@/ui/StartButton';
 import { textStyles } from '@/ui/textStyles';
 import { useChat } from '../ChatContext';
 import type { InputArea } from '../state/inputArea';
@@ -36,13 +36,19 @@ export function Foot({ area, buttonClickEvent }: FootProps) {
     });
   const isFree = other && me?.isAngelCallCouponAvailable(other);
   const callButton = (price?: number) => (
-    <Lamp isSmall icon="icon_call" text={Strings.voiceCall} isOff={invalidChat} onPress={call}>
+    <StartButton
+      isSmall
+      icon="icon_call"
+      text={Strings.voiceCall}
+      isOff={invalidChat}
+      onPress={call}
+    >
       {price !== undefined && (
         <View style={styles.price}>
           <CansLabel cans={perMinute(price)} size={13} />
         </View>
       )}
-    </Lamp>
+    </StartButton>
   );
   const contents: Record<typeof area, () => ReactNode> = {
     unlock: () => (

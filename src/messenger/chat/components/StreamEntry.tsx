@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { ApiClient } from '@/api/ApiClient';
+import { hasRoom } from '@/core/hasRoom';
 import { equalMe } from '@/core/session/member';
 import { getTheme } from '@/core/Theme';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings } from '@/i18n/Strings';
 import { joinAngelRadio } from '@/live/openLiveRoom';
-import { hasRoom } from '@/live/rooms';
 import { useInView } from '@/platform/navigator/useInView';
 import { Avatar } from '@/ui/Avatar';
 import { Button } from '@/ui/Button';

@@ -21,7 +21,7 @@ export function VoiceEntry({ message, isOwn }: EntryProps) {
   const { phase, seconds } = player.use(message);
   const duration = message.audioDuration ?? 0;
   const length = Math.min(LONG, duration);
-  const left = duration - seconds;
+  const remaining = duration - seconds;
   const isHeard = phase !== 'idle';
   const labels = {
     idle: Strings.audioMessage,
@@ -52,7 +52,7 @@ export function VoiceEntry({ message, isOwn }: EntryProps) {
         progress={isHeard ? seconds / (duration || 1) : 0}
       />
       <Text style={[bubbleStyles.text, styles.time]}>
-        {secondFormatter(isHeard && left >= 0 ? left : duration)}
+        {secondFormatter(isHeard && remaining >= 0 ? remaining : duration)}
       </Text>
     </Tappable>
   );

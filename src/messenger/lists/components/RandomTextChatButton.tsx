@@ -5,7 +5,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { ImageAssets } from '@/ui/images';
-import { Lamp } from '@/ui/Lamp';
+import { StartButton } from '@/ui/StartButton';
 import { openRandomTextChat } from '../../randomText/openRandomTextChat';
 
 interface RandomTextChatButtonProps {
@@ -19,7 +19,7 @@ export function RandomTextChatButton({ navigator, isDim }: RandomTextChatButtonP
   const { buttonClickEvent } = useScreenTracking('RandomTextChatButton');
   return (
     <View style={styles.place}>
-      <Lamp
+      <StartButton
         isSmall
         isDim={isDim}
         picture={ImageAssets.icon_fill_flash}

@@ -6,7 +6,7 @@ import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
-import { Lamp } from '@/ui/Lamp';
+import { StartButton } from '@/ui/StartButton';
 import { Stage } from '../components/Stage';
 import { Whispers } from '../components/Whispers';
 import { openScreen } from '../state/openScreen';
@@ -36,7 +36,7 @@ export default function RandomTextChatView({ navigator }: { navigator: Navigator
       <View style={styles.middle}>
         <Whispers />
       </View>
-      <Lamp
+      <StartButton
         text={Strings.randomTextChatStart}
         obstacle={isConnected ? undefined : Strings.connecting}
         onPress={() => openScreen(navigator, 'views.RandomTextChatWaitingView')}

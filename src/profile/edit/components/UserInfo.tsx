@@ -5,12 +5,13 @@ import { isZHLanguage } from '@/core/session/languages';
 import { getTheme } from '@/core/Theme';
 import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
+import { LONGEST_NAME, MOST_PICTURES } from '@/models/lengths';
 import type { Navigator } from '@/platform/navigator/types';
 import { Group } from '@/ui/Group';
 import { ListRow } from '@/ui/ListRow';
 import { TextField } from '@/ui/TextField';
 import { introOf } from '../state/Profile';
-import { LONGEST_NAME, useNickname } from '../state/useNickname';
+import { useNickname } from '../state/useNickname';
 import type { ProfileDraft } from '../state/useProfileDraft';
 import { useSchool } from '../state/useSchool';
 import { AboutMe } from './AboutMe';
@@ -125,7 +126,6 @@ export function UserInfo({
   );
 }
 
-const MOST_PICTURES = 6;
 const { space } = getTheme();
 const styles = StyleSheet.create({
   form: { gap: space.xl },

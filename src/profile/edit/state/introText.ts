@@ -1,4 +1,4 @@
-export const LONGEST_INTRO = 300;
+import { LONGEST_INTRO } from '@/models/lengths';
 
 const SEPARATOR = ', ';
 

@@ -3,13 +3,12 @@ import { hasCans } from '@/core/hasCans';
 import { session } from '@/core/session/state';
 import { useEvent } from '@/core/useEvent';
 import { Strings } from '@/i18n/Strings';
+import { LONGEST_NAME } from '@/models/lengths';
 import type { Navigator } from '@/platform/navigator/types';
 import { PurchaseController } from '@/purchase/PurchaseController';
 import { catalog } from '@/ui/dialogs/catalog/catalog';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
 import { mustPayForName, RENAMING_PRICE } from './saveProfile';
-
-export const LONGEST_NAME = 20;
 
 interface Nickname {
   name?: string;

@@ -26,7 +26,7 @@ interface MembershipCard {
 const cards = (): readonly MembershipCard[] => [
   {
     plan: 'match_premium',
-    colors: allUnderWhite(['rgb(255,100,167)', 'rgb(196,44,110)']),
+    colors: allUnderWhite([getTheme().heart, 'rgb(196,44,110)']),
     ink: 'white',
     title: Strings.matchPremiumTitle,
     line: Strings.overView_fastMatch,

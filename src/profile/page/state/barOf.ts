@@ -1,3 +1,4 @@
+import { hasRoom } from '@/core/hasRoom';
 import { sameId } from '@/core/sameId';
 import type { User } from '@/models/User';
 import { type ViewFrom, wayIn } from './waysIn';
@@ -13,8 +14,8 @@ interface Circumstances {
 }
 
 /** Whether one can join the member's live room from here. */
-export const offersRoom = ({ peepRoomName, peepRoomHistoryId }: User, viewFrom?: ViewFrom) =>
-  Boolean(peepRoomName && peepRoomHistoryId) && wayIn(viewFrom).offers !== 'noRoom';
+export const offersRoom = (member: User, viewFrom?: ViewFrom) =>
+  hasRoom(member) && wayIn(viewFrom).offers !== 'noRoom';
 
 export function barOf(
   viewer: User,

@@ -8,8 +8,8 @@ import type { User } from '@/models/User';
 import { ModalView } from '@/platform/focus';
 import { Pressable } from '@/platform/pressable';
 import { Button } from '@/ui/Button';
+import { gradientGround } from '@/ui/gradientGround';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
-import { lit } from '@/ui/lit';
 import { Sheet } from '@/ui/panel/Sheet';
 import { textStyles } from '@/ui/textStyles';
 import type { IntroPager } from '../../PurchaseController';
@@ -81,7 +81,8 @@ export function PaywallSheetBody({
         head={<IntroPagerHeader {...offered} initIntroIndex={initIntroIndex} />}
         headStyle={[
           styles.head,
-          dialog_color && lit(`linear-gradient(${underWhite(dialog_color)}, ${surface.high})`),
+          dialog_color &&
+            gradientGround(`linear-gradient(${underWhite(dialog_color)}, ${surface.high})`),
         ]}
         close={dismiss}
         foot={rows.length > 0 && <BuyButton offered={offered} purchase={purchase} />}

@@ -1,10 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { getTheme } from '@/core/Theme';
-import { lit } from '@/ui/lit';
+import { gradientGround } from '@/ui/gradientGround';
 
 /** A gradient from the product's colour. */
 export const TierLight = ({ colour }: { colour: string }) => (
-  <View style={[styles.light, lit(`linear-gradient(${colour}, ${getTheme().surface.ground})`)]} />
+  <View
+    style={[
+      styles.light,
+      gradientGround(`linear-gradient(${colour}, ${getTheme().surface.ground})`),
+    ]}
+  />
 );
 
 const styles = StyleSheet.create({

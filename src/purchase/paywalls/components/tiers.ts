@@ -1,3 +1,4 @@
+import { getTheme } from '@/core/Theme';
 import { ImageAssets } from '@/ui/images';
 import type { PurchaseKind } from '../../state/kinds';
 
@@ -7,7 +8,7 @@ const premium = { picture: ImageAssets.iap_premium, colour: '#FFBA36' };
 export const tiers = {
   cans: { picture: ImageAssets.iap_cans, colour: '#A666EB' },
   star_premium: { picture: ImageAssets.iap_starCall, colour: '#0DD295' },
-  match_premium: { picture: ImageAssets.iap_fastMatch, colour: '#FF64A7' },
+  match_premium: { picture: ImageAssets.iap_fastMatch, colour: getTheme().heart },
   premium,
   premium_aurix: premium,
   plus_premium: premium,

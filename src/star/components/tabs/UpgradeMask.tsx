@@ -7,9 +7,9 @@ import { useUser } from '@/core/useUser';
 import { Strings } from '@/i18n/Strings';
 import type { Navigator } from '@/platform/navigator/types';
 import { Pressable } from '@/platform/pressable';
+import { gradientGround } from '@/ui/gradientGround';
 import { ImageAssets } from '@/ui/images';
 import { LinearGradientButton } from '@/ui/LinearGradientButton';
-import { lit } from '@/ui/lit';
 import { textStyles } from '@/ui/textStyles';
 import type { ContentType } from '../../state/contentTypes';
 import { offerUnmasking } from '../../state/paywalls';
@@ -45,7 +45,7 @@ export function UpgradeMask({ contentType, navigator }: UpgradeMaskProps) {
   );
 }
 
-const fade = lit('linear-gradient(#0A0A0C00, #0A0A0C 40%)');
+const fade = gradientGround('linear-gradient(#0A0A0C00, #0A0A0C 40%)');
 const { olNight, space } = getTheme();
 const styles = StyleSheet.create({
   mask: { flex: 1, overflow: 'hidden', justifyContent: 'flex-end', backgroundColor: olNight },

@@ -1,8 +1,8 @@
 import { ApiClient } from '@/api/ApiClient';
 import { getLiveTab, type ServerTab } from '@/core/config/categories';
 import { showGameEntry } from '@/core/config/games';
+import { hasRoom } from '@/core/hasRoom';
 import { session } from '@/core/session/state';
-import { hasRoom } from '@/live/rooms';
 import type { MemberJson } from '@/models/MemberJson';
 import { ModelMapper } from '@/models/ModelMapper';
 import { User } from '@/models/User';

@@ -11,7 +11,7 @@ import { NameInLine } from './NameInLine';
 import { SenderBadges } from './SenderBadges';
 import { SenderFace } from './SenderFace';
 
-interface SaidProps {
+interface LineTextProps {
   sender?: Speaker;
   /** The sender's own words; otherwise a report about them. */
   isSpeech?: boolean;
@@ -24,7 +24,7 @@ interface SaidProps {
 }
 
 /** A sender with all decorations, and the text beside them. */
-export function Said({ sender, isSpeech, ink, onPress, children, below }: SaidProps) {
+export function LineText({ sender, isSpeech, ink, onPress, children, below }: LineTextProps) {
   const { messageText, campaignBadge, commentContainer, avatar } = liveFont();
   const open = useAvatarOnPress();
   const color = ink ?? text.strong;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-interface TuckedProps {
+interface HiddenWhileWritingProps {
   isAway: boolean;
   /** Shows it again when it gets the focus. */
   comeBack: () => void;
@@ -9,7 +9,7 @@ interface TuckedProps {
 }
 
 /** Hides its content while the member writes. The Tab key brings it back at once. */
-export const Tucked = ({ isAway, comeBack, children }: TuckedProps) => (
+export const HiddenWhileWriting = ({ isAway, comeBack, children }: HiddenWhileWritingProps) => (
   <View onFocus={isAway ? comeBack : undefined} style={isAway && styles.away}>
     {children}
   </View>

@@ -4,7 +4,7 @@ import { hh } from '@/core/Theme';
 import { Glide } from '@/platform/glide';
 import { rest } from '@/platform/movement/Pose';
 
-interface RaisedProps {
+interface SlideUpProps {
   isUp: boolean;
   ms?: number;
   children: ReactNode;
@@ -13,7 +13,7 @@ interface RaisedProps {
 const below = { translateY: hh };
 
 /** Slides up from below, and stays mounted until it has slid down again. */
-export function Raised({ isUp, ms = 150, children }: RaisedProps) {
+export function SlideUp({ isUp, ms = 150, children }: SlideUpProps) {
   const [isThere, setThere] = useState(isUp);
   if (isUp && !isThere) setThere(true);
   useEffect(() => {

@@ -8,7 +8,7 @@ import { renewClan } from './ownClan';
  * Runs a change of the clan, one at a time. It answers whether the service agreed; nothing changes here before that.
  * Refusals show in the service's own words.
  */
-export function useDeed(tell: Tell) {
+export function useClanChange(tell: Tell) {
   const { isBusy, once } = useOneAtATime();
 
   async function run(deed: () => Promise<boolean | undefined>): Promise<void> {

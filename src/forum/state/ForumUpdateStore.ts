@@ -6,7 +6,7 @@ import type { PageAnswer } from '@/core/paging';
 import { forgetAtLogout } from '@/core/session/forget';
 import type { Id } from '@/core/session/state';
 import type { ArticleJson } from '@/models/ArticleJson';
-import { postsIn } from './state/postsIn';
+import { postsIn } from './postsIn';
 
 interface Entry {
   readonly post: ArticleJson;

@@ -6,14 +6,14 @@ import { storage } from '@/platform/storage';
 
 const SEPARATOR = '%{-}&';
 
-interface KeptSeat {
+interface StoredSeat {
   roomHistoryId: Id;
   memberId: Id;
   host: User;
 }
 
 /** Stores the member's seat, to offer it again after a crash. */
-export const keepSeat = (roomHistoryId: Id, host: User) =>
+export const storeSeat = (roomHistoryId: Id, host: User) =>
   storage.set(
     Constants.USER_ON_MIC,
     [roomHistoryId, session.user?.id, JSON.stringify(host)].join(SEPARATOR),
@@ -22,7 +22,7 @@ export const keepSeat = (roomHistoryId: Id, host: User) =>
 export const forgetSeat = () => storage.remove(Constants.USER_ON_MIC);
 
 /** The stored seat, if it belongs to this member and not to another one on the device. */
-export async function keptSeat(): Promise<KeptSeat | undefined> {
+export async function storedSeat(): Promise<StoredSeat | undefined> {
   const [roomHistoryId, memberId, host] =
     (await storage.get(Constants.USER_ON_MIC))?.split(SEPARATOR) ?? [];
   if (!roomHistoryId || !memberId || !host || !sameId(memberId, session.user?.id)) return undefined;

@@ -3,7 +3,7 @@ import { ServerError } from '@/api/ServerError';
 import { loadStrings } from '@/i18n/Strings';
 import { Unreached } from '@/platform/SpokenError';
 import { renewClan } from './ownClan';
-import { useDeed } from './useDeed';
+import { useClanChange } from './useClanChange';
 
 jest.mock('./ownClan', () => ({ renewClan: jest.fn() }));
 
@@ -11,7 +11,7 @@ beforeAll(() => loadStrings('en'));
 
 it('does one thing at a time, and says why it was not done', async () => {
   const told: string[] = [];
-  const { result } = renderHook(() => useDeed((text) => void told.push(text)));
+  const { result } = renderHook(() => useClanChange((text) => void told.push(text)));
   let end = (_: boolean) => {};
   const deed = jest.fn(() => new Promise<boolean>((resolve) => (end = resolve)));
   await act(async () => {

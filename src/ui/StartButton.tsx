@@ -35,7 +35,7 @@ const BREATH_MS = 1_500;
 const late = { animate: { opacity: 0 }, duration: 800, delay: 1_000 };
 
 /** The highlighted button that starts a conversation. */
-export const Lamp = ({
+export const StartButton = ({
   obstacle,
   text: name,
   onPress,
