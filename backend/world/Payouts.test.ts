@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { DAY, MINUTE } from '@/core/time/units';
+import { forgetMember } from './forgetMember';
 import type { Member } from './Member';
 import { World } from './World';
 import { beginOfMonth, monthBefore, workMonth } from './workDays';
@@ -36,6 +37,20 @@ it('adds the level’s bonus on the second of the next month, there where a host
     [50, 50, 0],
     [50, 50, 50],
   ]);
+});
+
+it('pays a host who leaves on the first day of a month the bonus of the last one, and on a later day none again', () => {
+  const { book, clock, members, payouts } = world;
+  const leave = (days: number) => {
+    const host = members.add({ country: 'TW', is_contracted: true });
+    const next = beginOfMonth(clock.now(), host, 1);
+    clock.move(next - DAY - clock.now());
+    book.write({ work: 'stream', to: host, catnip: 1000, likes: 600 });
+    clock.move(next + days * DAY - clock.now());
+    forgetMember(world, host);
+    return payouts.of(host, 'cash').map(({ amount }) => amount);
+  };
+  expect([leave(0.5), leave(1.5)]).toEqual([[1050], [1050]]);
 });
 
 it('pays cash to hosts under contract, out of what has been checked', () => {

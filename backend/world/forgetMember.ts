@@ -1,3 +1,4 @@
+import { settleBonus } from './levelBonus';
 import type { Member } from './Member';
 import type { World } from './World';
 
@@ -12,6 +13,7 @@ export function forgetMember(world: World, member: Member): void {
   for (const clan of clans.all) if (own.has(clan.picture?.id ?? 0)) clan.picture = undefined;
   // A call ends before the host is paid for it.
   for (const part of [calls, streams]) part.forget(member);
+  settleBonus(world, member);
   payouts.settle(member);
   for (const part of [rooms, clans, files, forum]) part.forget(member);
   for (const part of [friendRequests, games, knights, relations]) part.forget(member);

@@ -55,6 +55,14 @@ export function payBonuses(world: World, since: number): void {
   }
 }
 
+/** Pays a host who leaves for the month that has ended, if its bonus has yet to fall due. */
+export function settleBonus(world: World, to: Member): void {
+  const now = world.clock.now();
+  const begin = beginOfMonth(now, to);
+  if (isAmateur(to) || now >= begin + BONUS_AFTER) return;
+  world.book.write({ work: 'bonus', to, catnip: bonusFor(world, to, begin - 1) });
+}
+
 /** Somewhere it may become six o'clock with each of these. */
 const QUARTER = 15 * MINUTE;
 
