@@ -26,7 +26,7 @@ export const MatchStatus = {
   OtherIsBusy: 13,
   /** As `BeHangup`, and the next search begins by itself. */
   BeHangupAndMatchAgain: 14,
-  /** The time to decide has run out without a yes. */
+  /** Nobody said yes in time, or the app says none for a member who has reported the partner. */
   WithoutDecide: 15,
   /** The app said yes for the member. */
   AutoApprove: 16,
