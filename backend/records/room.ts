@@ -24,7 +24,7 @@ export const isGone = (world: World, room: Room, me: Member): boolean =>
 
 const stateFor = ({ members, relations }: World, room: Room, member: Member): string => {
   const other = otherIn(room, member);
-  if (room.kind !== 'clan' && !members.has(other)) return 'deleted';
+  if (room.kind !== 'clan' && !members.has(other)) return 'left';
   if (room.kind !== 'clan' && relations.has('block', other, member)) return 'be_unfriended';
   return room.muted.has(member) ? 'block' : 'normal';
 };

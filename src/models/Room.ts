@@ -39,6 +39,8 @@ export class Room extends serverRecord({
     Unfriend: 'unfriend',
     BeUnfriended: 'be_unfriended',
     Deleted: 'deleted',
+    /** The partner has no account any more. */
+    Left: 'left',
   } as const;
 
   static readonly RandomTextChatRoomState = { Available: 'available', Locked: 'locked' } as const;

@@ -42,7 +42,7 @@ export interface ActedRoom {
 
 type Item = 'mail' | 'mute' | 'unmute' | 'report' | 'block';
 
-const { Normal, Block, BeUnfriended, Deleted } = Room.State;
+const { Normal, Block, BeUnfriended, Deleted, Left } = Room.State;
 
 /** By the conversation's state; `other` is for all remaining ones. */
 const offers: Record<RoomKind, Partial<Record<string, Item[]>> & { other: Item[] }> = {
@@ -58,7 +58,7 @@ const offers: Record<RoomKind, Partial<Record<string, Item[]>> & { other: Item[]
 
 /** In Korea the history can be mailed, too. */
 function itemsFor({ state = '' }: Pick<ActedRoom, 'state'>, kind: RoomKind): Item[] {
-  if (state === Deleted) return [];
+  if (state === Left) return [];
   const items = offers[kind][state] ?? offers[kind].other;
   return isInKR() ? ['mail', ...items] : items;
 }

@@ -23,7 +23,7 @@ export function ChatroomMessenger({
   const me = useUser();
   const { other, state } = model.use();
   const [accessory, setAccessory] = useState<Accessory>('none');
-  if (state === Room.State.Deleted)
+  if (state === Room.State.Left)
     return (
       <EmptyState
         picture="img_dialog_wait_too_long_sad"

@@ -61,7 +61,7 @@ export default function ChatroomViewV2(props: Props) {
   // The partner was blocked on another screen. Whoever has left is told of here.
   useEvent('blockUserChanged', (blocked) => {
     const { other, state } = model.get();
-    if (sameId(blocked, other?.id) && state !== Room.State.Deleted) navigator.close();
+    if (sameId(blocked, other?.id) && state !== Room.State.Left) navigator.close();
   });
 
   const chat = useMemo<Chat>(() => {
@@ -76,7 +76,7 @@ export default function ChatroomViewV2(props: Props) {
       starLikeStatus,
       call: () => void presenter.callRoom(model.current, navigator),
       openProfile(member = model.get().other) {
-        if (isLocked || !member || model.get().state === Room.State.Deleted) return;
+        if (isLocked || !member || model.get().state === Room.State.Left) return;
         openProfile(member, navigator, {
           viewFrom: isStar ? 'star_record' : 'friend',
           ...(isClan && !equalMe(member) && { showGroupGiftPanel: setReceiver }),

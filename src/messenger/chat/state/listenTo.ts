@@ -32,13 +32,13 @@ export function listenTo(model: ChatroomViewModel): Subscription[] {
     }),
     listen(isClan ? 'groupRoomStateChanged' : 'userStateChanged', ({ roomId, value }) => {
       // The conversation with somebody whom the member has blocked closes.
-      if (sameId(roomId, model.room.id) && value !== Room.State.Deleted) model.changeState(value);
+      if (sameId(roomId, model.room.id)) model.changeState(value);
     }),
     listen('blocked_notify', (blocker) => {
       if (isPartner(blocker)) model.changeState(Room.State.BeUnfriended);
     }),
     listen('MemberLeft', ({ id }) => {
-      if (isPartner(id)) model.changeState(Room.State.Deleted);
+      if (isPartner(id)) model.changeState(Room.State.Left);
     }),
     // In a clan the talk goes on without them.
     listen('blockUserChanged', (id) => isClan && model.leaveOut(id)),

@@ -18,7 +18,7 @@ interface BarActions {
 /** The ways to call that the bar offers. */
 function callsIn(model: ChatroomViewModel, isLocked: boolean): ('call' | 'video')[] {
   const { other, roomCall, invalidChat, state } = model.get();
-  if (state === Room.State.Deleted) return [];
+  if (state === Room.State.Left) return [];
   if (model.room.kind === 'randomText') return isLocked || invalidChat ? [] : ['call'];
   if (other?.allowVideoCall && session.user?.enableAngelVideoCall) return ['video', 'call'];
   const isStranger =
