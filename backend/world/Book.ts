@@ -55,10 +55,12 @@ const PASSAGES = 200;
  * the time that it is about.
  */
 export class Book {
-  /** Since the world began. */
+  /** Since the world began, also about each live room, post, call, clan and kind of present alone. */
   readonly all = new Sums();
   /** By the time. */
   private lines: Line[] = [];
+  /** Those that have brought a member something: whoever asks for one host's needn't look through all others'. */
+  private readonly earnings = new Map<Member, Line[]>();
   /** Those that were asked for last stand last. */
   private readonly passages = new Map<string, Passage>();
 
@@ -71,13 +73,18 @@ export class Book {
   }
 
   write(fields: Fields): void {
-    const { at = this.clock.now(), from } = fields;
+    const { at = this.clock.now(), from, to } = fields;
     const clan = from && this.clanOf(from);
     const line: Line = { catnip: 0, likes: 0, minutes: 0, count: 1, clan, ...fields, at };
     this.lines.splice(this.lines.findLastIndex((one) => one.at <= at) + 1, 0, line);
-    this.all.add(line);
+    if (to && line.catnip > 0) {
+      const earned = this.earnings.get(to) ?? [];
+      this.earnings.set(to, earned);
+      earned.push(line);
+    }
+    this.all.add(line, [line.stream, line.post, line.call, line.clan, line.present]);
     for (const { since, until, sums } of this.passages.values())
-      if (since <= at && at < until) sums.add(line);
+      if (since <= at && at < until) sums.add(line, [line.clan]);
     this.events.emit('booked', line);
   }
 
@@ -87,7 +94,10 @@ export class Book {
     this.write({ present, catnip: worthOf(present), likes, ...fields });
   }
 
-  /** The sums of some time, of the last weeks or of one that still goes on. */
+  /**
+   * The sums of some time, of the last weeks or of one that still goes on, and of each clan in it. Many of them grow at
+   * once, so they add up nothing else alone.
+   */
   between(since: number, until = Number.POSITIVE_INFINITY): Sums {
     const name = `${since} ${until}`;
     const passage = this.passages.get(name) ?? this.read(since, until);
@@ -100,7 +110,7 @@ export class Book {
   private read(since: number, until: number): Passage {
     const sums = new Sums();
     const begin = this.lines.findLastIndex(({ at }) => at < since) + 1;
-    for (const line of this.lines.slice(begin)) if (line.at < until) sums.add(line);
+    for (const line of this.lines.slice(begin)) if (line.at < until) sums.add(line, [line.clan]);
     return { since, until, sums };
   }
 
@@ -113,32 +123,36 @@ export class Book {
   }
 
   /** All that somebody has earned. */
-  earnedBy = (member: Member): Line[] =>
-    this.lines.filter(({ to, catnip }) => to === member && catnip > 0);
+  earnedBy = (member: Member): readonly Line[] => this.earnings.get(member) ?? [];
 
-  /** Of what lies further back only the calls are kept, and what hosts have earned on each of their days. */
   private shorten(): void {
     const limit = this.clock.now() - KEPT_MS;
-    const begin = this.lines.findLastIndex(({ at }) => at < limit) + 1;
-    const days = new Map<unknown, Line>();
-    for (const line of this.lines.slice(0, begin)) {
-      const { at, to, from, work, call, catnip, minutes, count } = line;
-      if (!to) continue;
-      const isCall = work === 'call';
-      const day = isCall ? (call ?? line) : `${to.id} ${work} ${workDay(at, to)}`;
-      const known = days.get(day);
-      days.set(day, {
-        at: known?.at ?? at,
-        work,
-        to,
-        ...(isCall && { from, call }),
-        catnip: catnip + (known?.catnip ?? 0),
-        likes: 0,
-        minutes: minutes + (known?.minutes ?? 0),
-        count: count + (known?.count ?? 0),
-      });
-    }
-    this.lines = [...days.values(), ...this.lines.slice(begin)];
+    this.lines = this.lines.slice(this.lines.findLastIndex(({ at }) => at < limit) + 1);
+    for (const [member, earned] of this.earnings)
+      this.earnings.set(member, shortened(earned, member, limit));
     this.clock.after(DAY, () => this.shorten());
   }
+}
+
+/** Of what lies further back only the calls are kept, and what the host has earned on each of their days. */
+function shortened(earned: readonly Line[], to: Member, limit: number): Line[] {
+  const days = new Map<unknown, Line>();
+  const isOld = ({ at }: Line) => at < limit;
+  for (const line of earned.filter(isOld)) {
+    const { at, from, work, call, catnip, minutes, count } = line;
+    const isCall = work === 'call';
+    const day = isCall ? (call ?? line) : `${work} ${workDay(at, to)}`;
+    const known = days.get(day);
+    days.set(day, {
+      at: known?.at ?? at,
+      work,
+      to,
+      ...(isCall && { from, call }),
+      catnip: catnip + (known?.catnip ?? 0),
+      likes: 0,
+      minutes: minutes + (known?.minutes ?? 0),
+      count: count + (known?.count ?? 0),
+    });
+  }
+  return [...days.values(), ...earned.filter((line) => !isOld(line))];
 }

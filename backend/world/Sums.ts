@@ -46,7 +46,7 @@ export class Sums {
 
   of = (member: Member): Readonly<Account> => this.accounts.get(member) ?? EMPTY;
 
-  /** The same of a live room, a post, a call, a clan or a kind of present alone. */
+  /** The same of one of the things for which lines are added up alone, too. */
   about(thing: object): Sums {
     this.parts ??= new WeakMap();
     const known = this.parts.get(thing);
@@ -62,10 +62,9 @@ export class Sums {
   /** Who has given somebody how much, the most generous first. */
   supportersOf = (member: Member): [Member, number][] => mostFirst(this.givers.get(member) ?? []);
 
-  add(line: Line): void {
+  add(line: Line, things: readonly (object | undefined)[]): void {
     this.count(line);
-    for (const thing of [line.stream, line.post, line.call, line.clan, line.present])
-      if (thing) this.about(thing).count(line);
+    for (const thing of things) if (thing) this.about(thing).count(line);
   }
 
   private count({ work, to, from, catnip, likes, present, stream }: Line): void {
