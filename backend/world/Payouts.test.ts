@@ -75,6 +75,19 @@ it('does not pay again for catnips that became cans before the contract', () => 
   expect(member.coin + payouts.balance(member)).toBe(4500);
 });
 
+it('pays whoever leaves nothing that became cans before it was checked', () => {
+  const { book, clock, members, payouts } = world;
+  const member = members.add({ country: 'TW' });
+  clock.move(beginOfMonth(clock.now(), member, 1) - DAY - clock.now());
+  book.write({ work: 'stream', to: member, catnip: 1500 });
+  clock.move(2 * DAY);
+  payouts.exchange(member);
+  member.is_contracted = true;
+  book.write({ work: 'stream', to: member, catnip: 7 });
+  forgetMember(world, member);
+  expect(payouts.of(member, 'cash')).toMatchObject([{ amount: 7 }]);
+});
+
 it('changes last month’s catnips into cans once, until this month ends', () => {
   const { payouts } = world;
   const [amateur, late] = [world.members.add({ coin: 0 }), world.members.add()];

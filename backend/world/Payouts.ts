@@ -59,9 +59,9 @@ export class Payouts {
   pending = (member: Member): number => this.earned(member, (line) => !this.isChecked(line));
 
   /** Catnips exchanged for cans are not paid again. */
-  balance(member: Member): number {
+  balance(member: Member, counts: (line: Line) => boolean = this.isChecked): number {
     const paid = this.all.filter((payout) => payout.member === member);
-    return Math.max(0, this.earned(member, this.isChecked) - sum(paid.map(({ amount }) => amount)));
+    return Math.max(0, this.earned(member, counts) - sum(paid.map(({ amount }) => amount)));
   }
 
   withdraw(member: Member, cash: number): void {
@@ -91,7 +91,7 @@ export class Payouts {
    * contract, which is kept elsewhere, names them by the same id.
    */
   settle(member: Member): void {
-    const amount = this.balance(member) + this.pending(member);
+    const amount = this.balance(member, () => true);
     if (!isAmateur(member) && amount > 0)
       this.all.push({ member, as: 'cash', amount, at: this.clock.now() });
     this.applicants.delete(member);
