@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { isBlocked } from '@/core/blocked';
 import { liveRoom } from '@/core/session/liveRoom';
 import { getTheme } from '@/core/Theme';
 import { useEvent } from '@/core/useEvent';
@@ -28,7 +29,9 @@ export default function RoomBubble({ navigator }: { navigator: Navigator }) {
     if (isMinimized && room?.isHostedBy(id)) showEnded(room, ENDED_MS);
   });
   if (isMinimized) return room && <Bubble key={room.number} room={room} navigator={navigator} />;
-  return ended && <Bubble key={ended.number} room={ended} navigator={navigator} />;
+  // Whoever blocks a host knows why the room has closed.
+  if (!ended || isBlocked(ended.host.id)) return null;
+  return <Bubble key={ended.number} room={ended} navigator={navigator} />;
 }
 
 /** Tells that the host has left before it closes. */
