@@ -76,8 +76,7 @@ test('a live room sees what was paid for now, whatever was paid before an answer
   await backend.control('silence');
   // Otherwise the day's free gift comes before all others.
   const free = 'POST /api/professions/draw_free_daily_present';
-  const hideFreeGift = () => backend.control('fault', { route: free, reply: {} });
-  await hideFreeGift();
+  await backend.control('fault', { route: free, reply: {} });
   const [sam, alex] = [await member(SAM), await member(ALEX)];
   const cans = async () => (await backend.control<{ coin: number }>('token', { id: SAM })).coin;
   const before = await cans();
@@ -102,9 +101,12 @@ test('a live room sees what was paid for now, whatever was paid before an answer
   }
 
   // The answers get lost, and nobody can be asked what has come of it.
-  for (const route of ['bullet_comment', 'give_present', 'send_red_envelope'])
-    await backend.control('fault', { route: `POST /api/professions/${route}`, lost: true });
-  await backend.control('fault', { route: 'DELETE /api/requests', cut: true });
+  const answers = ['bullet_comment', 'give_present', 'send_red_envelope'].map(
+    (name) => `POST /api/professions/${name}`,
+  );
+  const question = 'DELETE /api/requests';
+  for (const route of answers) await backend.control('fault', { route, lost: true });
+  await backend.control('fault', { route: question, cut: true });
   async function readFailure() {
     await expect(sam.getByText('Failed to connect to server')).toBeVisible();
     await button(sam, 'OK').click();
@@ -116,9 +118,10 @@ test('a live room sees what was paid for now, whatever was paid before an answer
   const first = COOKIE + 100 + COMMENT;
   expect(await cans()).toBe(before - first);
 
-  await backend.control('mend');
-  await hideFreeGift();
-  await sam.reload();
+  // The app has ended by the time the service can be asked: otherwise it would ask at once, and show what it had sent.
+  await sam.goto('about:blank');
+  for (const route of [...answers, question]) await backend.control('mend', { route });
+  await sam.goto('/');
   await expect(sam.getByText(/it has worked after all/)).toBeVisible();
   await enterRoom(sam);
   await give('Alex', '300', () => settle(sam));
