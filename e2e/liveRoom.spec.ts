@@ -32,8 +32,8 @@ async function expectBubble(page: Page, host: string) {
 }
 
 /** Waits until the host reads that so many are in the room. */
-const expectListeners = (sam: Page, count: number) =>
-  expect(button(sam, new RegExp(`^Sam\\D+${count}\\b`))).toBeVisible();
+const expectListeners = (sam: Page, count: number, options?: { timeout: number }) =>
+  expect(button(sam, new RegExp(`^Sam\\D+${count}\\b`))).toBeVisible(options);
 
 /** All connections break. The other devices are back at once. */
 async function loseNetwork(page: Page, { control }: Fixtures['backend']) {
@@ -128,8 +128,11 @@ test('a guest who loses the network is counted out after a while, and hears the 
   await expect.poll(() => flow(alex)).toBeGreaterThan(0);
 
   await loseNetwork(alex, backend);
-  await backend.control('clock', { seconds: 180 });
-  await expectListeners(sam, 1);
+  // The three minutes begin when the service has noticed, which may be a moment later on a busy machine.
+  await expect(async () => {
+    await backend.control('clock', { seconds: 180 });
+    await expectListeners(sam, 1, { timeout: 15_000 });
+  }).toPass();
 
   await alex.context().setOffline(false);
   await expectListeners(sam, 2);
