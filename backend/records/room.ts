@@ -1,7 +1,7 @@
 import type { Member } from '../world/Member';
 import { maySee } from '../world/meeting';
 import { type Entry, isAnonymous, type Room, type RoomKind } from '../world/Rooms';
-import { entriesFor, unreadBy } from '../world/reading';
+import { latestFor, unreadBy } from '../world/reading';
 import type { World } from '../world/World';
 import { entryRecord } from './entry';
 import { memberRecord } from './member';
@@ -69,7 +69,7 @@ const previews: Partial<Record<Entry['kind'], string>> = {
 export const changedAt = ({ entries, since }: Room): number => entries.at(-1)?.at ?? since;
 
 export function roomRecord(world: World, room: Room, me: Member) {
-  const entry = entriesFor(world, me, room).at(-1);
+  const entry = latestFor(world, me, room);
   const latest = entry && entryRecord(world, entry, me);
   const clan = room.kind === 'clan' ? world.clans.of(me) : undefined;
   return {

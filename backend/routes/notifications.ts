@@ -4,7 +4,7 @@ import { notificationRecords } from '../records/notifications';
 import { isGone } from '../records/room';
 import { mayMeet } from '../world/meeting';
 import { isOfFriends, isOfOthers, type Room } from '../world/Rooms';
-import { entriesFor, unreadBy } from '../world/reading';
+import { latestFor, unreadBy } from '../world/reading';
 
 const unreadRooms = ({ world, me }: ApiRequest, isSo: (room: Room) => boolean): Room[] =>
   world.rooms.all.filter(
@@ -55,7 +55,7 @@ export const notifications: HandlersFor<typeof family> = {
     const { world, me } = request;
     const seen = world.readNotices.get(me)?.get(CHATS) ?? 0;
     // A new friend has written nothing yet.
-    const isNew = (room: Room) => (entriesFor(world, me, room).at(-1)?.at ?? room.since) > seen;
+    const isNew = (room: Room) => (latestFor(world, me, room)?.at ?? room.since) > seen;
     return {
       friend: unreadRooms(request, isOfFriends).filter(isNew).length,
       other: unreadRooms(request, isOfOthers).length,

@@ -34,7 +34,7 @@ export interface Post extends PostFields {
   /** Who likes it, and since when; the latest last. */
   readonly likers: Map<Member, number>;
   readonly buyers: Set<Member>;
-  readonly comments: Comment[];
+  comments: Comment[];
   /** Members who want no more notices about this post, and since when. */
   readonly silent: Map<Member, number>;
   edited?: boolean;
@@ -113,13 +113,12 @@ export class Forum {
   /** Removes all that the member has written, and their likes. */
   forget(member: Member): void {
     const isOther = ({ author }: { author: Member }) => author !== member;
-    for (const list of [this.posts, this.megaphones])
-      list.splice(0, list.length, ...list.filter(isOther));
-    for (const [token, order] of this.orders) this.orders.set(token, order.filter(isOther));
-    for (const { comments, likers } of [...this.posts, ...this.megaphones]) {
-      comments.splice(0, comments.length, ...comments.filter(isOther));
-      likers.delete(member);
+    for (const post of [...this.posts, ...this.megaphones]) {
+      if (!isOther(post)) this.delete(post);
+      post.comments = post.comments.filter(isOther);
+      post.likers.delete(member);
     }
+    for (const [token, order] of this.orders) this.orders.set(token, order.filter(isOther));
   }
 
   like(post: Post, reader: Member): void {

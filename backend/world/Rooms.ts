@@ -42,7 +42,7 @@ export interface Room {
   /** When it was opened. */
   readonly since: number;
   members: Member[];
-  readonly entries: Entry[];
+  entries: Entry[];
   /** The newest entry that each member has read. */
   readonly read: Map<Member, number>;
   /** Members who want no notices from this room. */
@@ -153,9 +153,9 @@ export class Rooms {
 
   /** The member has left. With them goes all that was said between two, and their own words in clans. */
   forget(member: Member): void {
-    for (const { kind, members, entries } of this.all) {
-      const kept = kind === 'clan' ? entries.filter(({ from }) => from !== member) : [];
-      if (kind === 'clan' || members.includes(member)) entries.splice(0, entries.length, ...kept);
+    for (const room of this.all) {
+      if (room.kind === 'clan') room.entries = room.entries.filter(({ from }) => from !== member);
+      else if (room.members.includes(member)) room.entries = [];
     }
   }
 
@@ -191,11 +191,16 @@ export class Rooms {
   }
 
   /** How much of it the member has not read. A friend who is new to them has no number, and is unread all the same. */
-  unread(room: Room, member: Member, entries = room.entries): number | undefined {
-    if (isOfFriends(room) && entries.length === 0 && !room.read.has(member)) return undefined;
+  unread(
+    room: Room,
+    member: Member,
+    maySee: (entry: Entry) => boolean = () => true,
+  ): number | undefined {
+    const { entries, read } = room;
+    if (isOfFriends(room) && !read.has(member) && !entries.some(maySee)) return undefined;
+    const last = read.get(member) ?? 0;
     return entries.filter(
-      ({ id, from, call }) =>
-        from !== member && id > (room.read.get(member) ?? 0) && !isTaken(call),
+      (entry) => entry.id > last && entry.from !== member && !isTaken(entry.call) && maySee(entry),
     ).length;
   }
 }

@@ -75,6 +75,16 @@ it('keeps nothing of what a member has been, said and sent, but what others have
   stop();
 });
 
+it('deletes an account however much is said in clans', () => {
+  const { clans, clock, members, rooms } = new World('http://localhost');
+  const [ann, bob] = [members.add(), members.add()];
+  const { room } = clans.create(ann, { name: 'Owls', description: '' });
+  for (let i = 0; i < 150_000; i += 1) rooms.write(room, i ? ann : bob, 'message');
+  rooms.forget(bob);
+  expect(room.entries.length).toBe(149_999);
+  clock.stop();
+});
+
 it('pays hosts what is still owed to them, and lets their address begin anew', () => {
   const world = new World('http://localhost');
   const { accounts, book, clock, payouts } = world;

@@ -14,6 +14,10 @@ export const isFor = (world: World, reader: Member, { from, stream }: Entry): bo
 export const entriesFor = (world: World, reader: Member, { entries }: Room): Entry[] =>
   entries.filter((entry) => isFor(world, reader, entry));
 
+/** The newest that they read of it. */
+export const latestFor = (world: World, reader: Member, { entries }: Room): Entry | undefined =>
+  entries.findLast((entry) => isFor(world, reader, entry));
+
 /** How much of it is new to them. */
 export const unreadBy = (world: World, reader: Member, room: Room): number | undefined =>
-  world.rooms.unread(room, reader, entriesFor(world, reader, room));
+  world.rooms.unread(room, reader, (entry) => isFor(world, reader, entry));
