@@ -1,5 +1,4 @@
-import { HOUR } from '@/core/time/units';
-import { beginOf } from '../world/spans';
+import { QUARTER } from '../world/spans';
 import type { World } from '../world/World';
 
 /** The residents' results on an ordinary day, game by game. */
@@ -9,7 +8,7 @@ const ordinaryResults = [
   [74, 62, 50],
 ];
 
-/** Somewhere a day begins with each hour. Residents play first thing, so that members have somebody to beat. */
+/** Residents play first thing on each day, so that members have somebody to beat. */
 export function playGames(world: World): void {
   const { games, clock, residents } = world;
   const players = [...residents];
@@ -19,6 +18,5 @@ export function playGames(world: World): void {
       if (member) games.add({ member, game, score });
     });
   });
-  const now = clock.now();
-  clock.after(beginOf.hour(now) + HOUR - now, () => playGames(world));
+  clock.after(QUARTER - (clock.now() % QUARTER), () => playGames(world));
 }

@@ -1,7 +1,8 @@
-import { DAY, MINUTE } from '@/core/time/units';
+import { DAY } from '@/core/time/units';
 import type { Line } from './Book';
 import type { Member } from './Member';
 import { isAmateur, sum } from './Payouts';
+import { QUARTER } from './spans';
 import { streamerInfo } from './streamerLevel';
 import type { World } from './World';
 import { beginOfMonth } from './workDays';
@@ -62,9 +63,6 @@ export function settleBonus(world: World, to: Member): void {
   if (isAmateur(to) || now >= begin + BONUS_AFTER) return;
   world.book.write({ work: 'bonus', to, catnip: bonusFor(world, to, begin - 1) });
 }
-
-/** Somewhere it may become six o'clock with each of these. */
-const QUARTER = 15 * MINUTE;
 
 export function keepBonuses(world: World): void {
   const { clock } = world;

@@ -1,9 +1,12 @@
-import { DAY, HOUR } from '@/core/time/units';
+import { DAY, HOUR, MINUTE } from '@/core/time/units';
 import type { Clock } from './Clock';
 import { HOME, momentOf, wallClock } from './zones';
 
 /** Hosts' days run from six to six, so that midnight cuts no evening in two. */
 export const SIX = 6 * HOUR;
+
+/** Somewhere a day may begin with each of these. */
+export const QUARTER = 15 * MINUTE;
 
 /** When the span of a moment began, or so many later, by the clocks of a place. */
 const beginnings = {
