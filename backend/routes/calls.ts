@@ -6,6 +6,7 @@ import { otherIn } from '../records/room';
 import type { Call } from '../world/Calls';
 import { mayMeet, refuseApart, takesCalls } from '../world/meeting';
 import { rememberVisit } from '../world/missions';
+import { sum } from '../world/Payouts';
 import { Refusal } from '../world/Refusal';
 import { isAnonymous, type Room } from '../world/Rooms';
 import { tooFewCans } from '../world/refusals';
@@ -103,8 +104,8 @@ export const calls: HandlersFor<typeof family> = {
     if (payer === request.me || !answeredAt) return { earning: 0, other_coin: 0 };
     // A host's app ends a call whose earnings stand still.
     if (request.world.calls.isInterrupted(call)) return {};
-    const { earned } = request.world.book.all.about(call).of(request.me);
-    return { earning: earned, other_coin: payer.coin };
+    const minutes = request.world.book.earnedBy(request.me).filter((line) => line.call === call);
+    return { earning: sum(minutes.map(({ catnip }) => catnip)), other_coin: payer.coin };
   },
   sendCallQualityFeedback: (request) => void callOf(request),
   recordRoomCallTime: ({ world, me, text }) => void world.calls.of(me, text('room_history_id')),

@@ -88,9 +88,8 @@ export const pk: HandlersFor<Pick<typeof family, Operations>> = {
     );
     if (!contest) return undefined;
     const { startsAt, endsAt, streams } = contest;
-    const given = request.world.book.between(startsAt, endsAt);
     const room = streams.find((stream) => stream.host === host);
-    return room && supporters(request, host, given.about(room))[0];
+    return supporters(request, host, request.world.book.between(startsAt, endsAt, room))[0];
   },
   setStreamPKEnd: ({ world, me, text }) => {
     world.contests.close(text('pk_id'), me);

@@ -100,7 +100,7 @@ test('no minute of a paid call begins while somebody is alone, and a short loss 
   relay.leaveAll(guest);
   clock.move(600_000);
   calls.end(call, theo, 'hangup');
-  expect([mia.coin, world.book.all.about(call).of(theo).earned]).toEqual([800, 200]);
+  expect([mia.coin, world.book.catnipOf(theo)]).toEqual([800, 200]);
 });
 
 test('a call ends when one of the two has been away for a minute, and for no other reason', () => {

@@ -42,8 +42,13 @@ type Fields = Partial<Line> & Pick<Line, 'work'>;
 interface Passage {
   readonly since: number;
   readonly until: number;
+  /** Missing where it is about all of them, and everything else. */
+  readonly stream?: Stream;
   readonly sums: Sums;
 }
+
+const isIn = ({ since, until, stream }: Passage, line: Line): boolean =>
+  since <= line.at && line.at < until && (!stream || stream === line.stream);
 
 /** How long each line is kept: the longest span for which sums of everybody are asked, and some days. */
 const KEPT_MS = 40 * DAY;
@@ -55,8 +60,8 @@ const PASSAGES = 200;
  * the time that it is about.
  */
 export class Book {
-  /** Since the world began, also about each live room, post, call, clan and kind of present alone. */
-  readonly all = new Sums();
+  /** Since the world began. */
+  readonly all = new Sums<Stream | Post | Clan | Present>();
   /** By the time. */
   private lines: Line[] = [];
   /** Those that have brought a member something: whoever asks for one host's needn't look through all others'. */
@@ -82,9 +87,9 @@ export class Book {
       this.earnings.set(to, earned);
       earned.push(line);
     }
-    this.all.add(line, [line.stream, line.post, line.call, line.clan, line.present]);
-    for (const { since, until, sums } of this.passages.values())
-      if (since <= at && at < until) sums.add(line, [line.clan]);
+    this.all.add(line, [line.stream, line.post, line.clan, line.present]);
+    for (const passage of this.passages.values())
+      if (isIn(passage, line)) passage.sums.add(line, [line.clan]);
     this.events.emit('booked', line);
   }
 
@@ -95,23 +100,24 @@ export class Book {
   }
 
   /**
-   * The sums of some time, of the last weeks or of one that still goes on, and of each clan in it. Many of them grow at
-   * once, so they add up nothing else alone.
+   * The sums of some time, of the last weeks or of one that still goes on, everywhere or in one live room, and of each
+   * clan in it. Many of them grow at once, so they add up nothing else alone.
    */
-  between(since: number, until = Number.POSITIVE_INFINITY): Sums {
-    const name = `${since} ${until}`;
-    const passage = this.passages.get(name) ?? this.read(since, until);
+  between(since: number, until = Number.POSITIVE_INFINITY, stream?: Stream): Sums {
+    const name = `${since} ${until} ${stream?.id}`;
+    const passage =
+      this.passages.get(name) ?? this.read({ since, until, stream, sums: new Sums() });
     this.passages.delete(name);
     this.passages.set(name, passage);
     keepNewest(this.passages, PASSAGES);
     return passage.sums;
   }
 
-  private read(since: number, until: number): Passage {
-    const sums = new Sums();
-    const begin = this.lines.findLastIndex(({ at }) => at < since) + 1;
-    for (const line of this.lines.slice(begin)) if (line.at < until) sums.add(line, [line.clan]);
-    return { since, until, sums };
+  private read(passage: Passage): Passage {
+    const begin = this.lines.findLastIndex(({ at }) => at < passage.since) + 1;
+    for (const line of this.lines.slice(begin))
+      if (isIn(passage, line)) passage.sums.add(line, [line.clan]);
+    return passage;
   }
 
   likesIn = (stream: Stream): number => this.all.about(stream).of(stream.host).likes;

@@ -1,4 +1,5 @@
 import type { Line } from './Book';
+import type { Clan } from './Clans';
 import type { Member } from './Member';
 
 /** What a part of the book says of somebody, in catnips where it names nothing else. */
@@ -36,8 +37,11 @@ const EMPTY: Readonly<Account> = opened();
 const mostFirst = (amounts: Iterable<[Member, number]>): [Member, number][] =>
   [...amounts].filter(([, amount]) => amount > 0).sort(([, a], [, b]) => b - a);
 
-/** All sums of a part of the book. They grow with each line, so that nothing has to be added up anew. */
-export class Sums {
+/**
+ * All sums of a part of the book, and those of each `Thing` alone. They grow with each line, so that nothing has to be
+ * added up anew.
+ */
+export class Sums<Thing extends object = Clan> {
   private readonly accounts = new Map<Member, Account>();
   private readonly givers = new Map<Member, Map<Member, number>>();
   private parts?: WeakMap<object, Sums>;
@@ -46,8 +50,7 @@ export class Sums {
 
   of = (member: Member): Readonly<Account> => this.accounts.get(member) ?? EMPTY;
 
-  /** The same of one of the things for which lines are added up alone, too. */
-  about(thing: object): Sums {
+  about(thing: Thing): Sums {
     this.parts ??= new WeakMap();
     const known = this.parts.get(thing);
     const part = known ?? new Sums();
@@ -62,7 +65,7 @@ export class Sums {
   /** Who has given somebody how much, the most generous first. */
   supportersOf = (member: Member): [Member, number][] => mostFirst(this.givers.get(member) ?? []);
 
-  add(line: Line, things: readonly (object | undefined)[]): void {
+  add(line: Line, things: readonly (Thing | undefined)[]): void {
     this.count(line);
     for (const thing of things) if (thing) this.about(thing).count(line);
   }
