@@ -1523,8 +1523,8 @@ export default {
   angelRadioView_blockUserDesc: '이 회원은 더 이상 내 방송에 메시지를 남길 수 없어요.',
   angelRadioView_adminBlockUserDesc:
     '이 회원의 발언을 금지할까요? 금지하면 모든 방송에서 메시지를 남길 수 없어요.',
-  angelRadioView_weekCurrentRanking: '주간 {0}위',
-  angelRadioView_hourlyCurrentRanking: '시간별 {0}위',
+  angelRadioView_weekCurrentRanking: '주간 랭킹 {0}',
+  angelRadioView_hourlyCurrentRanking: '시간별 랭킹 {0}',
   angelRadioView_tophourlyCurrentRanking: '시간별 {0}위',
   angelRadioView_hourlyCurrentCountDown: '남은 시간 {0}',
   angelRadioView_weekCatnipRank: '이주의 인기 스트리머',
