@@ -3,19 +3,17 @@ import { type Member, shownFace } from '../world/Member';
 import { likesFor, type Present, worthOf } from '../world/presents';
 import type { Stream } from '../world/Streams';
 import type { World } from '../world/World';
-import { readerOf, say, wordsFor } from '../world/words';
+import { readerOf, say, type Words, wordsFor } from '../world/words';
 
-/** The words beside the name of the day's free gift. */
-export const freeWords = ({ title: { en, zh, ko } }: Present) => ({
-  text: zh,
-  text_en: en,
-  text_ko: ko,
-});
+/** A gift's name for those who read another language than the host. */
+export const namesOf = ({ en, zh, ko }: Words) => ({ text: zh, text_en: en, text_ko: ko });
+
+const raffles = say('Raffles', '紅包', '복주머니');
 
 /** Fields of free gifts and of those for pearls. */
 function nature(present: Present) {
   const { category, coin } = present;
-  if (category === 'free') return { ...freeWords(present), is_free: true, category: 'normal' };
+  if (category === 'free') return { is_free: true, category: 'normal' };
   return category === 'pearl' ? { pearl: coin, likesCount: coin } : {};
 }
 
@@ -27,6 +25,7 @@ export const givenGift = (
 ) => ({
   gift: {
     ...giftRecord(present, files.address, readerOf(host)),
+    ...namesOf(present.title),
     coin: worthOf(present),
     likesCount: likesFor(worthOf(present)),
     ...(isRandom && { isRandom }),
@@ -41,7 +40,8 @@ export const givenEnvelope = ({ files }: World, { host }: Stream, coin: number) 
     name: 'red_envelope',
     coin,
     category: 'normal',
-    gift_name: wordsFor(readerOf(host), say('Raffles', '紅包', '복주머니')),
+    gift_name: wordsFor(readerOf(host), raffles),
+    ...namesOf(raffles),
     image: files.address('/pictures/emoji/red-envelope.webp'),
   },
 });

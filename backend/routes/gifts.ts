@@ -3,7 +3,7 @@ import type { levels as levelsFamily } from '@/api/routes/levels';
 import type { ApiRequest, Handler, HandlersFor } from '../http/ApiRequest';
 import { Content } from '../http/Content';
 import { drawing } from '../http/drawing';
-import { freeWords, givenGift } from '../records/gift';
+import { givenGift, namesOf } from '../records/gift';
 import { vipInfo } from '../records/levels';
 import type { Member } from '../world/Member';
 import { presentNamed, presents, worthOf } from '../world/presents';
@@ -109,7 +109,7 @@ export const giving: Pick<
     if (!free || count === 0) return {};
     const { name, title, emoji } = free;
     const image = world.files.address(`/pictures/emoji/${emoji}.webp`);
-    return { gift: { name, gift_name: wordsFor(me, title), image, count, ...freeWords(free) } };
+    return { gift: { name, gift_name: wordsFor(me, title), image, count, ...namesOf(title) } };
   },
 };
 

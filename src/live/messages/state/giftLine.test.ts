@@ -21,6 +21,11 @@ it.each<[Given, number | undefined, object]>([
   [{ gift: { ...rose, coin: 10 } }, 0.25, { text: 'Send Rose(10)', catnip: 'Catnips +2.5' }],
   [{ gift: { ...rose, name: 'red_envelope' } }, 0.25, { catnip: undefined }],
   [
+    { gift: { ...rose, gift_name: '玫瑰', text: '玫瑰', text_en: 'Rose' } },
+    undefined,
+    { text: 'Send Rose(100)' },
+  ],
+  [
     { gift: { ...rose, is_free: true, text_en: 'Free', likesCount: 5 } },
     undefined,
     { text: 'Send Free(100)', likes: undefined },

@@ -20,7 +20,7 @@ const oneDecimal = (value: number) => String(Math.round(value * 10) / 10);
 function labelOf(gift: RoomGift): string {
   if (gift.is_free) return getCategoryText(gift) ?? gift.gift_name ?? '';
   if (gift.category === DefaultTabs.Pearl) return Strings.pearlGiftMessage;
-  return gift.update_text || gift.gift_name || '';
+  return gift.update_text || getCategoryText(gift) || gift.gift_name || '';
 }
 
 /** The text for a gift, or several in a row. `weight` is the host's catnip for each can. */

@@ -13,6 +13,7 @@ const named = (value: unknown) => (typeof value === 'string' ? value : '');
 const labelOf = (gift: Record<string, unknown> = {}) =>
   (gift.is_free ? getCategoryText(gift) : undefined) ||
   named(gift.update_text) ||
+  getCategoryText(gift) ||
   named(gift.gift_name);
 
 /** A member, their gift, and its count. */
