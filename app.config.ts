@@ -9,7 +9,7 @@ import reasons from './src/platform/permissions/reasons.json';
 
 const prefix = 'ORLEM_SETTING_';
 
-/** Variables with this prefix, from the environment or a file `.env`, replace the defaults of `src/core/settings.ts`. */
+/** Variables with this prefix, from the environment or a file `.env`, replace the defaults of `src/core/defaultSettings.ts`. */
 const settings = Object.fromEntries(
   Object.entries(process.env)
     .filter(([name]) => name.startsWith(prefix))
