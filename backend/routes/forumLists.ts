@@ -124,7 +124,7 @@ export const forumLists = {
       ? [
           {
             type: 'category',
-            text: wordsFor(request.me, say('Sex', '性愛話題', '성 이야기')),
+            text: wordsFor(request.me, say('Sex', '情慾', '성인')),
             category: 'sex',
           },
           ...tags,
