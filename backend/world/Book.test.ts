@@ -16,8 +16,11 @@ const give = (from: typeof ann, catnip: number, at = clock.now()) =>
 
 it('answers the same for a time whose sums have grown and for one that is read anew', () => {
   const since = clock.now() - HOUR;
+  const like = () => book.write({ work: 'stream', to: host, from: ann, likes: 1 });
   for (const from of [ann, bob]) give(from, 10);
+  like();
   const grown = book.between(since);
+  like();
   give(bob, 5);
   give(ann, 100, since - 1);
   const anew = book.between(since, clock.now() + DAY);
@@ -27,6 +30,7 @@ it('answers the same for a time whose sums have grown and for one that is read a
       [ann, 10],
     ]);
     expect([sums.of(host).earned, sums.ranking('given').length]).toEqual([25, 2]);
+    expect([sums.of(host).likes, sums.of(ann).liked]).toEqual([2, 2]);
   }
   expect(book.catnipOf(host)).toBe(125);
 });

@@ -8,6 +8,7 @@ import type { Member } from './Member';
 import { likesOf, type Present, worthOf } from './presents';
 import type { Stream } from './Streams';
 import { Sums } from './Sums';
+import { QUARTER } from './spans';
 import type { WorldEmitter } from './WorldEvents';
 import { workDay } from './workDays';
 
@@ -52,6 +53,8 @@ const isIn = ({ since, until, stream }: Passage, line: Line): boolean =>
 
 /** How long each line is kept: the longest span for which sums of everybody are asked, and some days. */
 const KEPT_MS = 40 * DAY;
+/** So many lines of likes go on growing. */
+const LIKERS = 10_000;
 /** The sums of so many passages go on growing. */
 const PASSAGES = 200;
 
@@ -66,6 +69,11 @@ export class Book {
   private lines: Line[] = [];
   /** Those that have brought a member something: whoever asks for one host's needn't look through all others'. */
   private readonly earnings = new Map<Member, Line[]>();
+  /**
+   * The latest lines that hold nothing but likes. They grow: somebody may like a room all evening long, and no day begins
+   * between two quarters of an hour.
+   */
+  private readonly likes = new Map<string, { likes: number }>();
   /** Those that were asked for last stand last. */
   private readonly passages = new Map<string, Passage>();
 
@@ -81,7 +89,7 @@ export class Book {
     const { at = this.clock.now(), from, to } = fields;
     const clan = from && this.clanOf(from);
     const line: Line = { catnip: 0, likes: 0, minutes: 0, count: 1, clan, ...fields, at };
-    this.lines.splice(this.lines.findLastIndex((one) => one.at <= at) + 1, 0, line);
+    this.keep(line);
     if (to && line.catnip > 0) {
       const earned = this.earnings.get(to) ?? [];
       this.earnings.set(to, earned);
@@ -91,6 +99,21 @@ export class Book {
     for (const passage of this.passages.values())
       if (isIn(passage, line)) passage.sums.add(line, [line.clan]);
     this.events.emit('booked', line);
+  }
+
+  private keep(line: Line): void {
+    const { at, from, to, catnip, likes, present } = line;
+    if (from && to && catnip === 0 && !present) {
+      const name = `${Math.floor(at / QUARTER)} ${from.id} ${to.id}`;
+      const known = this.likes.get(name);
+      if (known) {
+        known.likes += likes;
+        return;
+      }
+      this.likes.set(name, line);
+      keepNewest(this.likes, LIKERS);
+    }
+    this.lines.splice(this.lines.findLastIndex((one) => one.at <= at) + 1, 0, line);
   }
 
   /** A present counts for what it is worth, and for its likes in a live room. */
