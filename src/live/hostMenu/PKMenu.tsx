@@ -23,8 +23,9 @@ function rulesPage(): string {
 
 /** The kinds of contest to choose from. */
 export default function PKMenu({ close }: PanelProps) {
-  const { navigator, pk, clock } = useRoom();
-  const isWarm = clock.usePart(({ seconds }) => seconds >= WARM_UP_SECONDS);
+  const { navigator, pk, clock, missions } = useRoom();
+  const earlier = missions.tally.usePart(({ earlierSeconds }) => earlierSeconds);
+  const isWarm = clock.usePart(({ seconds }) => earlier + seconds >= WARM_UP_SECONDS);
   const isBanned = Boolean(useUser()?.streamRoomPkConfig?.is_banned);
   const { onPKRandomMatch, disablePKRandom, coolDownTime } = pk.pairing.use();
   const mayCompete = isWarm && !isBanned;
