@@ -2,6 +2,8 @@ import { ApiClient } from '@/api/ApiClient';
 import { copyText } from '@/core/copyText';
 import { createStore } from '@/core/createStore';
 import { EventBus } from '@/core/EventBus';
+import { loadUnreadNotificationCount } from '@/core/mainScreen/unreadCounts';
+import { quietly } from '@/core/quietly';
 import { sendOnce } from '@/core/sendOnce';
 import { equalMe } from '@/core/session/member';
 import { settings } from '@/core/settings';
@@ -23,7 +25,11 @@ export const useIsLeaving = ({ id }: { id: number }) => leaving.use() === id;
 
 async function deletePost({ id }: ArticleJson) {
   leaving.set(id);
-  const tell = () => EventBus.emit('PostDeleted', id);
+  function tell() {
+    EventBus.emit('PostDeleted', id);
+    // What others have done there is no news any more.
+    quietly(loadUnreadNotificationCount);
+  }
   try {
     await sendOnce(ApiClient.sharedInstance().deleteArticle, [id], { arrive: tell });
     tell();
