@@ -178,7 +178,8 @@ test('friends read that somebody has left, and the conversation goes', async ({
   });
   await expect(page.getByText('This member has left Orlem')).toBeVisible();
   await expect(page.getByText('See you there!')).toBeHidden();
-  await expect(button(page, 'Voice Call')).toBeHidden();
+  // Only the way back is left.
+  await expect(page.getByRole('button')).toHaveCount(1);
   await button(page, 'Back').click();
   await expect(button(page, /^Mia/)).toBeVisible();
   await expect(button(page, /^Noa/)).toBeHidden();

@@ -68,8 +68,11 @@ export function useChatBar(
   // Until the conversation has loaded, the list's shorter record will do.
   const partner = other ?? roomCall.other;
   const isRandomTextRoom = model.room.kind === 'randomText';
+  const hasLeft = state === Room.State.Left;
   useEffect(() => {
     if (isClan || !partner) return;
+    // They have no name and no profile any more.
+    if (hasLeft) return navigator.setStyle({ navBarCustomView: undefined });
     navigator.setStyle({
       navBarCustomView: 'button.MessengerHeaderButton',
       navBarCustomViewInitialProps: {
@@ -81,7 +84,7 @@ export function useChatBar(
         onPress: () => act('openProfile'),
       },
     });
-  }, [navigator, isClan, partner, isStar, isRandomTextRoom, isLocked, viewFrom]);
+  }, [navigator, isClan, partner, hasLeft, isStar, isRandomTextRoom, isLocked, viewFrom]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `callsIn` reads these from the model
   useEffect(() => {
