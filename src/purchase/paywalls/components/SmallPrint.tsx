@@ -35,7 +35,7 @@ export const SmallPrint = ({
     {isPlan && (
       <>
         {hint && <Text style={textStyles.small}>{hint}</Text>}
-        {Boolean(renewal) && <Text style={textStyles.caption}>{renewal}</Text>}
+        {Boolean(renewal) && <Text style={[textStyles.caption, styles.rules]}>{renewal}</Text>}
         <Button tone="plain" text={Strings.terms} onPress={goTerms} textStyle={styles.link} />
         <View style={styles.line} />
       </>
@@ -47,6 +47,8 @@ export const SmallPrint = ({
 
 const { surface, text, type } = getTheme();
 const styles = StyleSheet.create({
+  // Several paragraphs, in the full width.
+  rules: { ...({ textWrap: 'wrap' } as object) },
   link: { fontSize: type.small, textDecorationLine: 'underline', color: text.quiet },
   line: { height: 1, backgroundColor: surface.line },
   info: { textAlign: 'center' },
