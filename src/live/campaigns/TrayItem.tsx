@@ -20,7 +20,7 @@ interface TrayItemProps {
 /** A button beside the conversation, with a picture and mostly the time left. */
 export const TrayItem = ({ label, text, isUrgent, disabled, onPress, children }: TrayItemProps) => (
   <Tappable
-    aria-label={text ? `${label}, ${text}` : label}
+    aria-label={text && text !== label ? `${label}, ${text}` : label}
     disabled={disabled}
     onPress={onPress}
     style={[styles.item, disabled && styles.off]}
