@@ -10,7 +10,7 @@ import { hangupPunishment } from './state/hangupPunishment';
 import { isSeeking } from './state/line';
 import { SeekStatus } from './state/MatchTabEnums';
 import { announce } from './state/matchSteps';
-import { followPhone, restoreWait } from './state/restoreWait';
+import { followPhone, hearOfPartner, restoreWait } from './state/restoreWait';
 import { tickets } from './state/tickets';
 
 function createManager() {
@@ -52,7 +52,7 @@ function createManager() {
         addListener('SocketManagerState', (state) =>
           announce('onSocketConnected', state === 'connect'),
         ),
-        addListener('match', (news) => happen('found', news)),
+        addListener('match', (news) => hearOfPartner(line, news)),
         addListener('searchHint', (hint) => happen('hinted', hint)),
         addListener('hangup', ({ id }) => line.noteHangup(id)),
         addListener('radar_dialog', (prompt) => announce('onShowRadarDialog', prompt)),

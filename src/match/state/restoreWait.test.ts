@@ -4,7 +4,7 @@ import { emitDeviceEvent } from '@/platform/deviceEvents';
 import type { PlaceInLine } from './createLine';
 import { idle } from './line';
 import { Reason } from './MatchTabEnums';
-import { followPhone, restoreWait } from './restoreWait';
+import { followPhone, hearOfPartner, restoreWait } from './restoreWait';
 
 let mockState = 'active';
 jest.mock('@/platform/appState', () => ({ appState: () => mockState }));
@@ -18,8 +18,9 @@ jest.mock('@/realtime/SocketManager', () => ({
 }));
 
 const told: unknown[][] = [];
+let hasSought = false;
 const line = {
-  hasSought: () => false,
+  hasSought: () => hasSought,
   get: () => idle,
   happen: (...happening: unknown[]) => told.push(happening),
   stop: () => {},
@@ -43,6 +44,22 @@ it('opens a match found in the background only when the member returns to the ap
   mockState = 'active';
   reconnect();
   expect(told).toEqual([['stillMatched', { id }]]);
+});
+
+it('meets a partner whom an app started anew hears of first, unless the member has left the line or talks', () => {
+  const news = { success: true, mate: { id } };
+  hearOfPartner(line, news);
+  session.callState = session.CallState.Calling;
+  hearOfPartner(line, news);
+  session.callState = session.CallState.None;
+  hasSought = true;
+  hearOfPartner(line, news);
+  hasSought = false;
+  expect(told).toEqual([
+    ['stillMatched', { id }],
+    ['found', news],
+    ['found', news],
+  ]);
 });
 
 it("follows what the member does on an iPhone's own call screen when it rings for a partner", async () => {

@@ -4,7 +4,7 @@ import { sameId } from '@/core/sameId';
 import { type Id, session } from '@/core/session/state';
 import { appState } from '@/platform/appState';
 import { onDeviceEvent } from '@/platform/deviceEvents';
-import type { MatchStatus } from '@/realtime/match/events';
+import type { MatchNews, MatchStatus } from '@/realtime/match/events';
 import { SocketManager } from '@/realtime/SocketManager';
 import type { PlaceInLine } from './createLine';
 import { isSeeking } from './line';
@@ -50,6 +50,17 @@ function takeUp(line: PlaceInLine, mate: NonNullable<MatchStatus['mate']>, hasLe
     announce('onMatchLeftRestore');
   }
   socket.markMatchStatusAsRead(mate.id);
+}
+
+/**
+ * An app that was started anew may hear of its partner before the service has told that the member still waits. To the
+ * line it would be somebody who comes too late.
+ */
+export function hearOfPartner(line: PlaceInLine, news: MatchNews): void {
+  const isEarly = !line.hasSought() && !isSeeking(line.get());
+  if (isEarly && news.success && news.mate && session.callState === session.CallState.None)
+    takeUp(line, news.mate, false);
+  else line.happen('found', news);
 }
 
 /** iPhones ring by themselves for a partner found in the background, and take the answer. */

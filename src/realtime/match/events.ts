@@ -25,7 +25,7 @@ export interface MatchStatus {
 export interface MatchNews {
   success?: boolean;
   mate_id?: Id;
-  mate?: Json;
+  mate?: { id: Id } & Json;
 }
 
 /** A new entry in a chat. */
