@@ -14,6 +14,7 @@ import {
   tell,
   test,
 } from './journey';
+import { listen } from './matchNews';
 import { openChat } from './openChat';
 import { countPackets, flow } from './packets';
 
@@ -183,8 +184,13 @@ test('cans in a live room are told to its region, and when it ends, those that n
   member,
 }) => {
   const { sam, alex } = await together({ backend, member });
-  const jamie = await member(await idOf(backend, 'Jamie'), microphone);
-  await expect(mainTabs(jamie)).toBeVisible();
+  const jamie = await member(await idOf(backend, 'Jamie'), {
+    ...microphone,
+    address: 'about:blank',
+  });
+  const news = listen(jamie);
+  await jamie.goto('/');
+  await news('has_call').toHaveLength(1);
   const cans = async () => (await backend.control<{ coin: number }>('token', { id: ALEX })).coin;
   const before = await cans();
   await backend.control('act', { id: ALEX, action: 'envelope', to: SAM, text: 900 });
