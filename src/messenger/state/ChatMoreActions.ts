@@ -102,12 +102,12 @@ function blockPartner({ id, mode, other }: ActedRoom): void {
     Alerts.alert(Strings.unfriendStarSuccess, '', Strings.confirm);
   };
   alert(Strings.chatRoomViewV2_unfriendStarTitle, Strings.chatRoomViewV2_confirmUnfriendStar, [
+    { text: Strings.cancel, style: 'cancel' },
     {
       text: Strings.unfriendStar,
       style: 'destructive',
       onPress: () => void blockMember(other?.id ?? '', blocked),
     },
-    { text: Strings.cancel, style: 'cancel' },
   ]);
 }
 
