@@ -176,6 +176,20 @@ it('lets passes run one after the other, and end by themselves', async () => {
   expect(ann.membership).toEqual({});
 });
 
+it('keeps a pass for later while a plan takes the place of another one', async () => {
+  const phone = phoneOf(ann);
+  const [week, month] = ['app.orlem.vip.week.1', 'app.orlem.vip.month.1'];
+  await phone.upload((await phone.buy(week)).receipt);
+  backend.world.wallet.deliver(ann, products.lite[0], 'reward');
+  await phone.upload((await phone.buy(month, { replaces: [week] })).receipt);
+  backend.world.clock.move(3 * DAY);
+  await fetch(`${backend.origin}/store/subscriptions?phone=android&account=phone`, {
+    method: 'POST',
+    body: new URLSearchParams({ productId: month }),
+  });
+  expect(ann.membership).toMatchObject({ is_premium: true, product_id: products.lite[0].id });
+});
+
 it.each([
   ['all that it brings', { is_premium: true, is_star_premium: true, is_match_premium: true }],
   ['a part of it', { is_premium: true }],

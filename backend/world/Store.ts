@@ -42,8 +42,8 @@ export class Store {
   constructor(
     private readonly clock: Clock,
     private readonly secret: string | Buffer,
-    /** Hears of plans that have ended. */
-    private readonly ended: (orderId: string) => void,
+    /** Hears of plans that have ended, and whether another one takes their place. */
+    private readonly ended: (orderId: string, isReplaced: boolean) => void,
   ) {}
 
   buy({ account, product, buyer, replaces }: Order): StorePurchase {
@@ -53,7 +53,7 @@ export class Store {
         zh: '你已經擁有這個商品了。',
         ko: '이미 가지고 있어요.',
       });
-    if (product.type !== 'consumable') for (const id of replaces) this.end(account, id);
+    if (product.type !== 'consumable') for (const id of replaces) this.end(account, id, true);
     const purchase = {
       orderId: randomUUID(),
       productId: product.id,
@@ -90,11 +90,11 @@ export class Store {
     if (purchase) purchase.isFinished = true;
   }
 
-  end(account: string, productId: string): void {
+  end(account: string, productId: string, isReplaced = false): void {
     for (const purchase of this.owned(account)) {
       if (purchase.productId !== productId || purchase.type === 'consumable') continue;
       purchase.isOver = true;
-      this.ended(purchase.orderId);
+      this.ended(purchase.orderId, isReplaced);
     }
   }
 

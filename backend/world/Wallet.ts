@@ -53,13 +53,11 @@ export class Wallet {
     for (const [key, count] of Object.entries(gifts)) member[key as keyof typeof gifts] += count;
     const badge = badges[randomInt(Math.max(1, badges.length))];
     if (badge) member.badges.push(badge);
-    if (type === 'consumable' && grants) {
-      this.waiting.add(order);
-      this.beginPasses(member, this.clock.now());
-    }
+    if (type === 'consumable' && grants) this.waiting.add(order);
     // The plan may have ended before its receipt came.
     else if (this.runs(order))
       member.membership = { ...member.membership, ...membershipBy(product) };
+    this.beginPasses(member, this.clock.now());
     return cans;
   }
 
@@ -86,16 +84,25 @@ export class Wallet {
   runs = (order: string): boolean =>
     Boolean(this.purchases.get(order)?.product.grants) && !this.over.has(order);
 
-  /** A plan ends, and the member keeps what others grant. */
+  /** A plan ends, and a pass that has waited for it begins. */
   end(order: string, at = this.clock.now()): void {
+    const member = this.close(order);
+    if (member) this.beginPasses(member, at);
+  }
+
+  /**
+   * The member keeps what others grant. Where another plan takes the place of this one, its receipt is on the way: passes
+   * wait on.
+   */
+  close(order: string): Member | undefined {
     this.over.add(order);
     const { member } = this.purchases.get(order) ?? {};
-    if (!member) return;
+    if (!member) return undefined;
     member.membership = Object.assign(
       { ...this.own.get(member), ...usedUp(member.membership) },
       ...this.runningOf(member).map(membershipBy),
     );
-    this.beginPasses(member, at);
+    return member;
   }
 }
 

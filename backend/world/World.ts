@@ -154,7 +154,9 @@ export class World {
     secret: string | Buffer = randomBytes(32),
   ) {
     this.files = new Files(this.clock, origin, this.nextId);
-    this.store = new Store(this.clock, secret, (order) => this.wallet.end(order));
+    this.store = new Store(this.clock, secret, (order, isReplaced) =>
+      isReplaced ? this.wallet.close(order) : this.wallet.end(order),
+    );
     keepLevels(this);
     keepBonuses(this);
   }
