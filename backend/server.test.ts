@@ -383,3 +383,10 @@ it('explains on a page why the requested one can’t be opened', async () => {
   expect(page.headers.get('content-type')).toContain('text/html');
   expect(await page.text()).toContain('<h1>This is no longer there.</h1>');
 });
+
+it('speaks as the app does in a browser, and takes the place from the browser itself', async () => {
+  const headers = { 'accept-language': 'de-DE,de', cookie: 'language=zh-TW' };
+  const ask = (path: string) => fetch(backend.origin + path, { headers });
+  await expect((await ask('/terms/terms')).text()).resolves.toMatch(/[一-鿿]/);
+  await expect((await ask('/v1')).json()).resolves.toEqual({ country: 'DE' });
+});

@@ -26,7 +26,9 @@ export interface Input {
   readonly key?: string;
   /** The device's place in the network. */
   readonly from?: string;
-  /** The languages of the browser, as it names them, or the one in which the app speaks there. */
+  /** That in which the app speaks in a browser. */
+  readonly language?: string;
+  /** The languages of the browser, as it names them. */
   readonly languages?: string;
 }
 
@@ -64,7 +66,8 @@ export class ApiRequest {
 
   /** The language of the app: it names one with each request. Pages have that of the browser otherwise. */
   get language(): string {
-    return (this.text('locale') || this.input.languages || '').slice(0, 2).toLowerCase();
+    const { language, languages = '' } = this.input;
+    return (this.text('locale') || language || languages).slice(0, 2).toLowerCase();
   }
 
   /** Where the app is, as it has found out at its start. */

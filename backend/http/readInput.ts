@@ -62,7 +62,8 @@ async function readFields(
     token: token === undefined ? undefined : String(token),
     key: request.headers['idempotency-key']?.toString(),
     from,
-    languages: chosenLanguage(request) ?? request.headers['accept-language'],
+    language: chosenLanguage(request),
+    languages: request.headers['accept-language'],
   };
 }
 
