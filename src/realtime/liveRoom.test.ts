@@ -257,7 +257,10 @@ it('lets others see what a host wears, also what she has not chosen herself, and
   expect(await bob.firebase.renewDecorations([id, bob.member.id])).toEqual([id]);
   expect(bob.session.appLiveCustomReward.en?.[id]).toEqual({ frames: 3 });
   expect(bob.session.liveReward?.en?.[id]).toEqual({ frames });
+  // Her card on the list shows no frame for a seat, but her room does.
+  live().set(`radio_user_custom_reward/en/${id}/streamer_avatar`, 4);
   expect(await bob.firebase.renewDecorations([id])).toEqual([]);
+  expect(bob.session.appLiveCustomReward.en?.[id]).toEqual({ frames: 3, streamer_avatar: 4 });
 });
 
 it('saves a choice beside those of other phones, and tells when it has not', async () => {

@@ -1,4 +1,9 @@
-import { type ChoiceRecord, isChosen, type RewardRecord } from '@/core/decorations/LiveReward';
+import {
+  type ChoiceRecord,
+  type DecorationKind,
+  isChosen,
+  type RewardRecord,
+} from '@/core/decorations/LiveReward';
 import { equalMe } from '@/core/session/member';
 import { type Id, session } from '@/core/session/state';
 import { keepOwned } from './listenToDecorations';
@@ -7,6 +12,9 @@ import { readOwned } from './readOwned';
 
 /** What the card of a live room shows of its host. */
 const onCards = ['frames', 'tag', 'streamer_badge'] as const;
+
+const differs = (kinds: readonly DecorationKind[], one: ChoiceRecord, other: ChoiceRecord) =>
+  kinds.some((kind) => String(one[kind]) !== String(other[kind]));
 
 /** Whether something was chosen that the member did not own when the app started. */
 const isNew = (chosen: ChoiceRecord, owned: RewardRecord = {}) =>
@@ -25,11 +33,12 @@ export async function renewDecorations(memberIds: readonly Id[]): Promise<Id[]> 
   const renewed = others.map(async (id) => {
     const chosen = ((await choicePlace(region, id).read()) ?? {}) as ChoiceRecord;
     const members = session.appLiveCustomReward[region];
-    const hasChanged = onCards.some(
-      (kind) => String(members?.[id]?.[kind]) !== String(chosen[kind]),
-    );
+    const known = members?.[id] ?? {};
+    const hasChanged = differs(onCards, known, chosen);
+    const kinds = Object.keys({ ...known, ...chosen }) as DecorationKind[];
     // The table has all members of the region: a copy of it for each host on a list would hold up the phone.
-    if (hasChanged) session.appLiveCustomReward[region] = { ...members, [id]: chosen };
+    if (differs(kinds, known, chosen))
+      session.appLiveCustomReward[region] = { ...members, [id]: chosen };
     if (!isNew(chosen, session.liveReward?.[region]?.[id])) return hasChanged ? [id] : [];
     keepOwned(region, id, readOwned(await ownedPlace(region, id).read()));
     return [id];
