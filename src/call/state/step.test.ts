@@ -194,6 +194,12 @@ describe('a call that comes in', () => {
     ['waits for the permission', [['accept'], ['accept']], AcceptCall, ['checkAnswer']],
     ['rings on when somebody leaves the live room beside it', [['otherGone', false]], Initial, []],
     [
+      'is answered while somebody leaves that room, which has yet to close',
+      [...accepted, ['otherGone', false]],
+      Connecting,
+      ['checkAnswer', 'record accept', 'enterVoice', 'tell answer'],
+    ],
+    [
       'is declined',
       [['decline'], ['decline'], ['leave']],
       Initial,

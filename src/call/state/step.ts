@@ -97,9 +97,9 @@ const reactions: { readonly [H in Happening]: Reaction<Happenings[H]> } = {
       ['vibrate'],
     ];
   },
-  // In view, the app hears of it from the server. While the call still rings, somebody has left a live room in its bubble.
+  // In view, the app hears of it from the server. Before the call connects, somebody has left a live room in its bubble.
   otherGone: (call, now, isAppInView) =>
-    isAppInView || !isRunning(call) ? [call] : lose(call, now),
+    isAppInView || call.connectedAt === undefined ? [call] : lose(call, now),
 
   charged(call, now, reply) {
     if (!isRunning(call)) return [call];
