@@ -109,7 +109,7 @@ const { space, radius, surface } = getTheme();
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space.m, padding: space.l },
   text: { textAlign: 'center' },
-  banner: { width: '100%', height: undefined, aspectRatio: 375 / 170 },
+  banner: { width: '100%', height: undefined, aspectRatio: 375 / 170, borderRadius: radius.l },
   topic: {
     minHeight: 56,
     flexDirection: 'row',
