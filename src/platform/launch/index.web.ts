@@ -10,7 +10,8 @@ export const swapLeftRight = (_on: boolean): void => {};
 
 /** Sets the language of the texts, and the direction of the device's language. */
 export function followLanguage(texts: string): void {
-  document.documentElement.lang = texts;
+  // For "zh" alone browsers take the simplified shapes of signs.
+  document.documentElement.lang = texts === 'zh' ? 'zh-Hant' : texts;
   forceRTL(readsFromRight());
   // The browser asks for pages in frames by itself, and would name its own language.
   // biome-ignore lint/suspicious/noDocumentCookie: not all browsers have another way

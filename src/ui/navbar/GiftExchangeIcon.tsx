@@ -17,7 +17,12 @@ export function GiftExchangeIcon({ navigator }: { navigator: Navigator }) {
   return (
     <BarButton
       label={Strings.overviewGift}
-      onPress={() => navigator.push({ screen: 'views.BrowserView', passProps: { url } })}
+      onPress={() =>
+        navigator.push({
+          screen: 'views.BrowserView',
+          passProps: { url, title: Strings.overviewGift },
+        })
+      }
     >
       <Image source={ImageAssets.icon_gift_graphic_voucher} style={{ width: 24, height: 24 }} />
     </BarButton>
