@@ -74,7 +74,7 @@ export default function WinkHelloView({ navigator }: { navigator: Navigator }) {
         </Text>
         <Image
           source={ImageAssets[determinePictureToUse('img_wink_banner')]}
-          resizeMode="contain"
+          resizeMode="cover"
           style={styles.banner}
         />
         <Text style={[textStyles.body, styles.text]}>{Strings.winkHelloView_updateToMember}</Text>
