@@ -89,7 +89,8 @@ test('signs in with a phone number, and believes only the page that verified it'
   const seen = watchSignIns(page);
   await button(page, 'Login with Phone Number').click();
   const form = page.frameLocator('iframe');
-  await form.getByLabel('Phone number').fill('+886 912 345 678');
+  // As it is written at home.
+  await form.getByLabel('Phone number').fill('0912 345 678');
 
   await page.evaluate(() => {
     const stranger = encodeURIComponent(encodeURIComponent('{"id_token":"a stranger"}'));

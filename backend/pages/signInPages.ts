@@ -5,7 +5,7 @@ import { type Provider, providers } from '../world/Accounts';
 import { Refusal } from '../world/Refusal';
 import { notThere, unreadable, wrongCode } from '../world/refusals';
 import { wordsFor } from '../world/words';
-import { escapeHtml, htmlPage, post, sendToApp, unreached } from './htmlPage';
+import { htmlPage, post, sendToApp, unreached } from './htmlPage';
 
 const dialCodes: Record<string, string> = { TW: '+886', KR: '+82', JP: '+81' };
 
@@ -135,12 +135,12 @@ export const signInPages: Record<string, Handler> = {
   // It asks for the number, and then for the code.
   'GET /phone-verification': (request) => {
     const said = wordsFor(request, words);
-    const country = entryOf(dialCodes, request.text('country')) ?? '+';
+    const dialCode = entryOf(dialCodes, request.text('country')) ?? '';
     return htmlPage(
       said.phoneTitle,
       `${style('#f4845f')}<p id="why">${said.why}</p>
       <form id="number"><input name="phone" type="tel" required pattern="[+0-9 ]{6,}" autofocus
-        autocomplete="tel" aria-label="${said.phone}" value="${escapeHtml(country)} ">
+        autocomplete="tel" aria-label="${said.phone}" value="${dialCode || '+'} ">
         <button>${said.send}</button></form>
       <form id="code" hidden><input name="code" inputmode="numeric" autocomplete="one-time-code"
         required placeholder="${said.digits}" aria-label="${said.code}">
@@ -149,7 +149,13 @@ export const signInPages: Record<string, Handler> = {
       `${sendToApp}${post(wordsFor(request, unreached))}
       const [number, code] = document.forms;
       const why = document.querySelector('#why');
-      const phone = () => number.elements.phone.value.replaceAll(' ', '');
+      const dialCode = '${dialCode}';
+      // Many write the 0 with which their number begins at home, after the code or in its place.
+      const phone = () => {
+        const typed = number.elements.phone.value.replaceAll(' ', '');
+        const own = typed.startsWith(dialCode) ? typed.slice(dialCode.length) : typed;
+        return dialCode && own.startsWith('0') ? dialCode + own.slice(1) : typed;
+      };
       const show = (form) => {
         for (const one of [number, code]) one.hidden = one !== form;
         form.querySelector('input').focus();
