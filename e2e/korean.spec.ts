@@ -89,14 +89,18 @@ test('a Korean finds a partner, gives, plays and goes live without a word of Eng
   await button(page, '뒤로').click();
 
   await button(page, '설정').click();
-  for (const answer of ['50캔을 받았어요.', '이미 사용한 코드예요.']) {
+  for (const [code, answer] of [
+    ['ORLEM', '50캔을 받았어요.'],
+    ['ORLEM', '이미 사용한 코드예요.'],
+    ['ORELM', '없는 코드예요. 다시 확인해 주세요.'],
+  ] as const) {
     await button(page, '쿠폰 코드 입력').click();
-    await page.getByRole('dialog').getByRole('textbox').fill('ORLEM');
+    await page.getByRole('dialog').getByRole('textbox').fill(code);
     await button(page, '등록하기').click();
     await reads(answer);
     await page.getByRole('dialog').getByRole('button').click();
   }
-  // Who wants to try again, is asked for another code.
+  // Who has mistyped it is asked again.
   await button(page, '취소').click();
   await button(page, '뒤로').click();
 

@@ -73,13 +73,17 @@ export const rewards: HandlersFor<typeof family> = {
   redeemedCode: ({ world, me, text }) => {
     const code = text('code').toUpperCase();
     const increasing_coin = entryOf(coupons, code);
-    if (!increasing_coin) throw unknownCode(2009);
+    if (!increasing_coin) throw unknownCode();
     if (!world.rewards.take(me, `coupon ${code}`))
-      throw new Refusal({
-        en: 'You have used this code.',
-        zh: '你已經用過這組代碼了。',
-        ko: '이미 사용한 코드예요.',
-      });
+      throw new Refusal(
+        {
+          en: 'You have used this code.',
+          zh: '你已經用過這組代碼了。',
+          ko: '이미 사용한 코드예요.',
+        },
+        // Another try would not help.
+        2009,
+      );
     me.coin += increasing_coin;
     return {
       increasing_coin,

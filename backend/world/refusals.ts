@@ -42,15 +42,12 @@ export const notYours = () =>
     ko: '여기서는 할 수 없어요.',
   });
 
-export const unknownCode = (code?: number) =>
-  new Refusal(
-    {
-      en: 'This code does not exist.',
-      zh: '沒有這組代碼，請再確認一次。',
-      ko: '없는 코드예요. 다시 확인해 주세요.',
-    },
-    code,
-  );
+export const unknownCode = () =>
+  new Refusal({
+    en: 'This code does not exist.',
+    zh: '沒有這組代碼，請再確認一次。',
+    ko: '없는 코드예요. 다시 확인해 주세요.',
+  });
 
 export const deadLink = () =>
   new Refusal({

@@ -9,7 +9,7 @@ import { openForms } from '@/ui/dialogs/openForms';
 import { TextDialogBuilder } from '@/ui/dialogs/TextDialogBuilder';
 import type { OwnPage } from './OwnPage';
 
-/** The error for codes that nobody can redeem. */
+/** The error for codes with which another try is useless. */
 const USELESS = 2009;
 
 const PLACE = 'coupon';
