@@ -340,6 +340,16 @@ it('gives a present once, and shows it also if the member had read that there is
   expect(session.user?.coin).toBe(5);
 });
 
+it('shows a free present, which names no price, as its receiver sees it', async () => {
+  const { model } = openRoom(1);
+  await settle();
+  jest
+    .spyOn(client, 'givePresent')
+    .mockResolvedValue({ success: true, history: { id: 2 } } as never);
+  await model.sendPresent({ name: 'star', is_free: true });
+  expect(model.messages.get().rows[0]).toMatchObject({ present: { name: 'star', coin: 0 } });
+});
+
 it('sends by itself what a broken connection has held back, also after the chat was closed', async () => {
   const { model, write, server, leave } = openRoom(1);
   const sending = jest.spyOn(client, 'sendTextMessage').mockImplementation(async (_, sent) => {

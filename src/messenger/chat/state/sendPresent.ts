@@ -52,7 +52,8 @@ export async function sendPresent(
       kind: 'present',
       text: presentLine(room.kind === 'clan' ? receiver?.name : '', present),
       createdAt: new Date(serviceNow()),
-      present,
+      // Free ones name no price.
+      present: { ...present, coin },
       activityAmount: answer.activity_amount,
       user: ownSender(),
     });
