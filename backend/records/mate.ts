@@ -26,3 +26,9 @@ export function mateRecord(world: World, mate: Mate, me: Member) {
     other: partner,
   };
 }
+
+/** The same in the record of matches. Somebody whom the member has not answered there may have become a friend since. */
+export function listedMate(world: World, mate: Mate, me: Member) {
+  const record = mateRecord(world, mate, me);
+  return world.rooms.areFriends(...mate.members) ? { ...record, match_state: FRIENDS } : record;
+}

@@ -142,6 +142,23 @@ it('turns nobody down twice', () => {
   expect(pending()).not.toContain(mate.id);
 });
 
+it('asks for no answer to a match with somebody who has become a friend since', () => {
+  const ida = add('Ida');
+  const mate = world.mates.create(me, ida);
+  const states = () =>
+    [matches.fetchPendingMates(ask()), matches.fetchAllMates(ask())].map(
+      (all) =>
+        (all as { id: number; match_state: number }[]).find(({ id }) => id === mate.id)
+          ?.match_state,
+    );
+  const before = states();
+  world.rooms.befriend(me, ida);
+  expect([before, states()]).toEqual([
+    [1, 1],
+    [7, 7],
+  ]);
+});
+
 it('lets a block end all that stands between two members, for good', () => {
   const [ana, ben] = [add('Ana'), add('Ben')];
   const pair = [ana, ben] as const;

@@ -1,6 +1,6 @@
 import type { matches as family } from '@/api/routes/matches';
 import type { ApiRequest, HandlersFor } from '../http/ApiRequest';
-import { mateRecord } from '../records/mate';
+import { listedMate, mateRecord } from '../records/mate';
 import { stickerRecord } from '../records/sticker';
 import { answerMatch } from '../world/answerMatch';
 import type { Mate } from '../world/Mates';
@@ -74,7 +74,7 @@ const questionsFor = (me: Member) =>
 
 export const matches: HandlersFor<typeof family> = {
   fetchAllMates: (request) =>
-    request.page(mates(request)).map((mate) => mateRecord(request.world, mate, request.me)),
+    request.page(mates(request)).map((mate) => listedMate(request.world, mate, request.me)),
   // Decided rows stay in the list, but for those whom the member has turned down.
   fetchPendingMates: (request) =>
     request
@@ -82,7 +82,7 @@ export const matches: HandlersFor<typeof family> = {
         mates(request).filter(({ decisions }) => decisions.get(request.me) !== false),
         PENDING_PAGE,
       )
-      .map((mate) => mateRecord(request.world, mate, request.me)),
+      .map((mate) => listedMate(request.world, mate, request.me)),
   decideMate: decide,
   decideMateWithPrice: decide,
   fetchRandomNickname: (request) => {
