@@ -1,4 +1,5 @@
 import type { Handler } from '../http/ApiRequest';
+import { allowed } from '../world/allowed';
 import { wordsFor } from '../world/words';
 import { emblem, escapeHtml, htmlPage, post, unreached } from './htmlPage';
 
@@ -10,6 +11,7 @@ const words = {
     choose: 'Choose a picture',
     send: 'Send application',
     sent: 'Thank you! We are checking your picture. The mark appears on your page as soon as we are done.',
+    large: 'This picture is too large to be sent.',
     done: 'You are verified: others see the mark beside your name.',
   },
   zh: {
@@ -19,6 +21,7 @@ const words = {
     choose: '選擇照片',
     send: '送出申請',
     sent: '已收到你的申請！我們正在確認照片，完成後標章就會出現在你的個人頁面。',
+    large: '圖片太大，無法傳送。',
     done: '你已完成驗證，名字旁會顯示驗證標章。',
   },
   ko: {
@@ -28,9 +31,13 @@ const words = {
     choose: '사진 선택',
     send: '신청하기',
     sent: '신청이 접수되었어요! 사진을 확인하고 있어요. 끝나면 내 페이지에 인증 마크가 표시돼요.',
+    large: '사진이 너무 커서 보낼 수 없어요.',
     done: '인증이 완료되었어요. 이름 옆에 인증 마크가 표시돼요.',
   },
 };
+
+/** The form holds a little more than the picture. */
+const MOST_BYTES = allowed.form - 10_000;
 
 const style = `<style>
   form:not([hidden]) { display: grid; gap: 12px; }
@@ -44,7 +51,7 @@ const style = `<style>
 /** An application with a picture, which is checked like those of profiles. */
 const application = (kind: 'identity' | 'upgrade'): Record<string, Handler> => ({
   [`GET /${kind}-verification`]: (request) => {
-    const { [kind]: title, why, choose, send, sent, done } = wordsFor(request, words);
+    const { [kind]: title, why, choose, send, sent, large, done } = wordsFor(request, words);
     const token = request.text('t');
     const sign = emblem('identification-card');
     const isDone = request.world.members.withToken(token)?.is_reality_identify;
@@ -69,6 +76,8 @@ const application = (kind: 'identity' | 'upgrade'): Record<string, Handler> => (
       };
       form.onsubmit = async (event) => {
         event.preventDefault();
+        const isLarge = picture.files[0].size > ${MOST_BYTES};
+        if (isLarge) return say(${JSON.stringify(large)});
         const { error } = await post(location.pathname, new FormData(form));
         form.hidden = !error;
         say(error?.message ?? ${JSON.stringify(sent)});
