@@ -65,8 +65,10 @@ export const signUp: HandlersFor<typeof family> = {
     return signedIn(request, member);
   },
   register: (request) => {
-    const { world, text, country = HOME } = request;
-    return signedIn(request, world.accounts.register(text('email'), text('password'), { country }));
+    const { world, text, guesser, country = HOME } = request;
+    const newcomer = { country };
+    const member = world.accounts.register(text('email'), text('password'), newcomer, guesser);
+    return signedIn(request, member);
   },
   setPasswordFromSms: ({ world, text, input }) => {
     const member = world.members.withToken(input.token);

@@ -29,10 +29,16 @@ export class Accounts {
     private readonly endSessions: (member: Member, but?: string) => void,
   ) {}
 
-  register(email: string, password: string, fields: Partial<Member> = {}): Member {
+  register(
+    email: string,
+    password: string,
+    fields: Partial<Member> = {},
+    guesser: Guesser = {},
+  ): Member {
     this.check(email, password);
     const member = this.members.add(fields);
     this.give(member, email, password);
+    this.guesses.know(guesser, same(email));
     return member;
   }
 

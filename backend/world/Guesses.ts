@@ -42,12 +42,17 @@ export class Guesses {
           zh: '嘗試次數過多，請過幾分鐘再試。',
           ko: '시도 횟수가 너무 많아요. 몇 분 뒤에 다시 시도해 주세요.',
         });
-    if (!isRight) for (const key of Object.keys(counts)) this.remember(key);
-    else if (device) {
-      this.known.delete(pair);
-      keepNewest(this.known.add(pair), MOST_KNOWN);
-    }
+    if (isRight) this.know({ device }, account);
+    else for (const key of Object.keys(counts)) this.remember(key);
     return isRight;
+  }
+
+  /** The device has come to the account without a guess, such as one that has registered it. */
+  know({ device }: Guesser, account: string): void {
+    if (!device) return;
+    const pair = `${device} ${account}`;
+    this.known.delete(pair);
+    keepNewest(this.known.add(pair), MOST_KNOWN);
   }
 
   private remember(key: string): void {
