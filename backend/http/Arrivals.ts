@@ -45,3 +45,6 @@ export class Arrivals {
     };
   }
 }
+
+/** Those of requests, and of voices whose member nobody knows yet. */
+export const arrivals = new Arrivals();

@@ -13,7 +13,7 @@ class Turns {
   private readonly rows = new Map<unknown, (() => void)[]>();
 
   /** Resolves when it is the sender's turn. */
-  take(sender: unknown): Promise<void> {
+  async take(sender: unknown): Promise<void> {
     const row = this.rows.get(sender) ?? [];
     if (row.length >= MOST_WAITING) throw tooFast();
     if (this.rows.size === 0) setImmediate(this.next);

@@ -3,16 +3,16 @@ import { allowed } from '../world/allowed';
 import { Refusal } from '../world/Refusal';
 import { unreadable } from '../world/refusals';
 import type { Input, SentFile } from './ApiRequest';
-import { Arrivals } from './Arrivals';
+import { arrivals } from './Arrivals';
 import { plain } from './plain';
 import { turns } from './Turns';
 
 export class TooLarge extends Error {}
 
 /** Larger bodies are taken apart one after the other, so that nobody waits for all of them. */
-const LARGE = 64 * 1024;
-
-const arrivals = new Arrivals();
+const LARGE = 4 * 1024;
+/** So many bytes may stand above a part of a form. */
+const LONGEST_HEAD = 2_000;
 
 /** Reads the query and the body, JSON or a form, into one record of fields. */
 export async function readInput(
@@ -42,9 +42,11 @@ async function readFields(
   const fields: Record<string, unknown> = Object.fromEntries(address.searchParams);
   let file: SentFile | undefined;
   if (isForm(request) || type.startsWith('application/x-www-form-urlencoded')) {
-    if (partsIn(type, body) > allowed.parts) throw unreadable();
+    const edge = isForm(request) ? edgeOf(type) : undefined;
+    if (hasMore(body, edge ?? '&', allowed.parts)) throw unreadable();
+    if (edge && !hasShortHeads(body, edge)) throw unreadable();
     const form = await new Response(new Uint8Array(body), {
-      headers: { 'content-type': type },
+      headers: { 'content-type': edge ? `multipart/form-data; boundary="${edge}"` : type },
     }).formData();
     // The types describe the phone's forms, which can't be read.
     for (const [key, value] of form as unknown as Iterable<[string, string | File]>) {
@@ -52,6 +54,7 @@ async function readFields(
       else file = { type: value.type, bytes: Buffer.from(await value.arrayBuffer()) };
     }
   } else {
+    if ([',', '[', '{'].some((mark) => hasMore(body, mark, allowed.values))) throw unreadable();
     Object.assign(fields, parseRecord(body.toString()));
   }
   const bearer = request.headers.authorization?.replace(/^Bearer /, '');
@@ -71,16 +74,30 @@ async function readFields(
 const chosenLanguage = ({ headers }: IncomingMessage): string | undefined =>
   /(?:^|; )language=([^;]+)/.exec(headers.cookie ?? '')?.[1];
 
-/** How many fields a form has. Counting them costs much less than taking them apart. */
-function partsIn(type: string, body: Buffer): number {
-  const mark = /boundary="?([^";]+)/.exec(type)?.[1] ?? '&';
-  let count = 0;
+/** What stands between the parts of a form. */
+function edgeOf(type: string): string {
+  const [, edge] = /boundary="?([^";]+)/i.exec(type) ?? [];
+  if (!edge) throw unreadable();
+  return edge.trim();
+}
+
+/** Whether a mark stands there more often. To count costs much less than to take a body apart. */
+function hasMore(body: Buffer, mark: string, often: number): boolean {
   let at = body.indexOf(mark);
-  while (at >= 0 && count <= allowed.parts) {
-    count += 1;
+  for (let count = 0; at >= 0 && count < often; count += 1)
     at = body.indexOf(mark, at + mark.length);
+  return at >= 0;
+}
+
+function hasShortHeads(body: Buffer, edge: string): boolean {
+  let at = body.indexOf(edge);
+  while (at >= 0) {
+    const begin = at + edge.length;
+    const head = body.subarray(begin, begin + LONGEST_HEAD).toString('latin1');
+    if (!head.startsWith('--') && !head.includes('\r\n\r\n')) return false;
+    at = body.indexOf(edge, begin);
   }
-  return count;
+  return true;
 }
 
 async function readBody(request: IncomingMessage, from: string): Promise<Buffer> {

@@ -27,7 +27,8 @@ export async function send(
     answer instanceof Content
       ? answer
       : new Content(JSON.stringify(answer ?? {}), 'application/json; charset=utf-8');
-  const bytes = Buffer.from(body);
+  // Many devices may be sent the same file at once.
+  const bytes = Buffer.isBuffer(body) ? body : Buffer.from(body);
   const headers = {
     ...crossOrigin,
     'content-type': type,

@@ -1,4 +1,5 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import type { Socket } from 'node:net';
 import { keepNewest } from '../world/keepNewest';
 import type { World } from '../world/World';
 import { addressOf, answerRoute } from './answerRoute';
@@ -52,8 +53,19 @@ export function serveRequests(
     await send(request, response, {});
   }
 
+  /** When the device has taken the latest answer on its connection. */
+  const taken = new WeakMap<Socket, Promise<void>>();
+  /** Others could ask for thousands of things at once, and read nothing. */
+  async function answerInOrder(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { socket } = request;
+    const before = taken.get(socket);
+    taken.set(socket, new Promise((done) => response.once('close', done)));
+    await before;
+    if (!socket.destroyed) await answer(request, response);
+  }
+
   server.on('request', (request, response) => {
-    answer(request, response).catch((error) => {
+    answerInOrder(request, response).catch((error) => {
       // A device that left in the middle of its request gets no answer.
       if (!request.errored) sendFailure(request, response, error);
     });

@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import { Server as SocketServer } from 'socket.io';
 import type { Router } from '../http/Router';
+import { allowed } from '../world/allowed';
 import type { World } from '../world/World';
 import { Connections } from './Connections';
 import { forgetLeavers } from './database/forgetLeavers';
@@ -33,7 +34,11 @@ export function attachRealtime(server: Server, world: World, router: Router) {
   forgetLeavers(world, databases);
 
   // The match server and the random text chat are two services, known by the name of the token they take.
-  const io = new SocketServer(server, { transports: ['websocket'], serveClient: false });
+  const io = new SocketServer(server, {
+    transports: ['websocket'],
+    serveClient: false,
+    maxHttpBufferSize: allowed.message,
+  });
   const quizzes = new Map();
   io.on('connection', (socket) => {
     const { token, 'api-token': textToken } = socket.handshake.query;

@@ -7,6 +7,7 @@ import type {
   FromRelay,
   LentSound,
 } from '@/platform/calling/relayProtocol';
+import { arrivals } from '../http/Arrivals';
 import { placeOf } from '../http/placeOf';
 import { turns } from '../http/Turns';
 import { handle } from '../realtime/handle';
@@ -22,6 +23,8 @@ import type { Singers } from './Singers';
 const PATIENCE_MS = 5_000;
 const TOKEN_MS = DAY;
 const WARNING_MS = 30_000;
+/** A line takes as much of the memory as so many bytes of a request. */
+const LINE_BYTES = 800_000;
 
 /** Answers one device, as long as its socket stands. */
 export function serveDevice(
@@ -34,6 +37,7 @@ export function serveDevice(
   const from = placeOf(device.request, world);
   let line: Line | undefined;
   let offers = 0;
+  let held = { end: () => {} };
   let guest: Guest | undefined;
   let forgetToken = () => {};
   /** The last news to the device of the videos that it gets. */
@@ -86,12 +90,23 @@ export function serveDevice(
     return { address, gain: Math.min(100, Math.max(0, Number(gain) || 0)), loops: loops === true };
   }
 
+  /** Those who have too many lines lose the first of them. */
+  function hold(): void {
+    held.end();
+    const name = guest ? `member ${guest.member.id}` : from;
+    const one = arrivals.begin(name, () => device.disconnect(true));
+    held = one;
+    one.grow(LINE_BYTES);
+  }
+
   function know(token: unknown): Guest {
     const member = members.withToken(token);
     if (!member || (guest && guest.member !== member)) throw signInAgain();
     forgetToken();
     forgetToken = clock.after(TOKEN_MS - WARNING_MS, () => tell('expiring'));
-    guest ??= guestFor(member);
+    if (guest) return guest;
+    guest = guestFor(member);
+    if (line) hold();
     return guest;
   }
 
@@ -118,6 +133,7 @@ export function serveDevice(
         if (own !== offers || !device.connected) return undefined;
         const next = new Line();
         line = next;
+        hold();
         seen = '[]';
         const answer = await next.answer(String(sdp)).catch(() => undefined);
         // A newer offer has closed this one, and is answered by itself.
@@ -149,6 +165,7 @@ export function serveDevice(
       },
       disconnect(reason) {
         forgetToken();
+        held.end();
         line?.close();
         const lost = guest;
         if (!lost) return;

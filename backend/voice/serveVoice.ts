@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import { Server as SocketServer } from 'socket.io';
 import { type FromDevice, type FromRelay, VOICE_PATH } from '@/platform/calling/relayProtocol';
+import { allowed } from '../world/allowed';
 import type { World } from '../world/World';
 import { Relay } from './Relay';
 import { Singers } from './Singers';
@@ -17,6 +18,7 @@ export function serveVoice(server: Server, world: World) {
     path: VOICE_PATH,
     transports: ['websocket'],
     serveClient: false,
+    maxHttpBufferSize: allowed.message,
     // A silent device is missed soon: the others wait for its voice.
     pingInterval: 4_000,
     pingTimeout: 4_000,

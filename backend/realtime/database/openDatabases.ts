@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { placeOf } from '../../http/placeOf';
 import type { World } from '../../world/World';
 import { Database } from './Database';
 import type { InstanceName } from './rules';
@@ -69,6 +70,8 @@ export function openDatabases(server: Server, world: World) {
         database: databases[instance],
         host: request.headers.host ?? '',
         session,
+        from: placeOf(request, world),
+        connection: socket,
         world,
         refuses,
       });

@@ -1,14 +1,18 @@
+import type { Duplex } from 'node:stream';
 import type { WebSocket } from 'ws';
 import { DEEPEST, plain } from '../../http/plain';
+import { turns } from '../../http/Turns';
 import { allowed } from '../../world/allowed';
 import { keepNewest } from '../../world/keepNewest';
 import type { Member } from '../../world/Member';
 import { isBanned } from '../../world/meeting';
 import { unreadable } from '../../world/refusals';
+import { Shares } from '../../world/Shares';
 import type { World } from '../../world/World';
 import { receive } from '../receive';
 import type { Change, Database } from './Database';
 import { joinPieces } from './joinPieces';
+import { Outbox } from './Outbox';
 import { attend, type InstanceName, mayRead, taken } from './rules';
 import { type Json, pathOf } from './tree';
 import { type Query, readQuery } from './windowOf';
@@ -36,6 +40,11 @@ const MOST_LAST_WRITES = 20;
 const ok = (d: Json = ''): Answer => ({ s: 'ok', d });
 const denied: Answer = { s: 'permission_denied', d: 'Permission denied' };
 
+const listeners = new Shares(allowed.listeners);
+
+/** So many messages of a device may wait before it has to. */
+const FEW = 20;
+
 interface Service {
   readonly instance: InstanceName;
   readonly database: Database;
@@ -43,6 +52,9 @@ interface Service {
   readonly host: string;
   /** The name of this connection, which the client tells with the next one. */
   readonly session: string;
+  /** The device's network address, and what carries the socket from there. */
+  readonly from: string;
+  readonly connection: Duplex;
   readonly world: World;
   /** Whether a test wants this write to fail. */
   readonly refuses: (path: string) => boolean;
@@ -72,6 +84,8 @@ function readMessage(text: string): { t?: unknown; d?: unknown } {
 
 interface Listening {
   readonly p: string;
+  /** The same, however the device has written it. */
+  readonly place: string;
   readonly t?: number;
   readonly q?: Query;
   stop(): void;
@@ -80,18 +94,17 @@ interface Listening {
 /** Speaks the realtime database's protocol with one client, until the connection ends. */
 export function serveDatabase(
   socket: WebSocket,
-  { instance, database, host, session, world, refuses }: Service,
+  { instance, database, host, session, from, connection, world, refuses }: Service,
 ) {
   let member: Member | undefined;
   const listening = new Map<string, Listening>();
   /** The writes that the client wants when its connection ends, with their members, by place. */
   let lastWrites = new Map<string, { by?: Member; value: Json }>();
 
-  const send = (type: 'c' | 'd', data: Json) => {
-    socket.send(JSON.stringify({ t: type, d: data }));
-    // Nobody reads it. A device that is only slow connects anew, and loads what is then.
-    if (socket.bufferedAmount > allowed.unread) socket.terminate();
-  };
+  /** Whose time it takes to serve the device. */
+  const sender = () => member ?? `database ${from}`;
+  const outbox = new Outbox(socket, connection, from, sender);
+  const send = (type: 'c' | 'd', data: Json) => outbox.add({ t: type, d: data });
 
   /** The value to write there for the member; nothing when they may not. */
   const judge = (path: string, value: Json, by = member): Json | undefined =>
@@ -130,7 +143,7 @@ export function serveDatabase(
   const nameOf = (path: string, tag?: number) => `${path} ${tag ?? ''}`;
   const stopListening = (path: string, tag?: number) => {
     listening.get(nameOf(path, tag))?.stop();
-    listening.delete(nameOf(path, tag));
+    if (listening.delete(nameOf(path, tag))) listeners.add(from, -1);
   };
   const isOpen = (path: string, query?: Query) =>
     mayRead(instance, pathOf(path), { world, by: member, query });
@@ -156,17 +169,20 @@ export function serveDatabase(
     },
     q: ({ p, q, t }) => {
       if (!isOpen(p, q)) return denied;
-      const toThis = [...listening.values()].filter((one) => one.p === p);
+      const place = pathOf(p).join('/');
+      const toThis = [...listening.values()].filter((one) => one.place === place);
       const isNew = !listening.has(nameOf(p, t));
-      if (isNew && (listening.size >= allowed.listeners || toThis.length >= allowed.listenersToOne))
-        return denied;
+      const isTooMuch =
+        listeners.isTooMuch(from, listening.size + 1) || toThis.length >= allowed.listenersToOne;
+      if (isNew && isTooMuch) return denied;
       const tell = ({ a, b }: Change) => send('d', { a, b: { ...b, t } });
       stopListening(p, t);
       const stops = [database.listen(p, tell, q), attend(instance, pathOf(p), world, member)];
       const stop = () => {
         for (const one of stops) one();
       };
-      listening.set(nameOf(p, t), { p, t, q, stop });
+      listening.set(nameOf(p, t), { p, place, t, q, stop });
+      listeners.add(from, 1);
       return ok({});
     },
     n: ({ p, t }) => {
@@ -189,6 +205,8 @@ export function serveDatabase(
     const { t, d } = readMessage(text);
     if (t === 'c') return send('c', { t: 'o', d: null });
     const { r, a, b } = readRequest(d);
+    // Only what a device wanted to change still counts when it has gone.
+    if (socket.readyState !== socket.OPEN && (a === 'g' || a === 'q')) return;
     const action = Object.hasOwn(actions, a) ? actions[a] : undefined;
     send('d', { r, b: action?.(b) ?? { s: 'error', d: `Unknown action ${a}` } });
     // After the answer: a client whose token was too old comes back with a new one, and wants to listen on.
@@ -196,15 +214,28 @@ export function serveDatabase(
   };
 
   const join = joinPieces();
-  socket.on('message', async (data) => {
+  let waiting = 0;
+  /** The latest message is answered. */
+  let answered = Promise.resolve();
+  async function answerInTurn(text: string): Promise<void> {
+    const { refusal } = await receive('A message to the database', async () => {
+      await turns.take(sender());
+      answer(text);
+    });
+    if (refusal) socket.close(1003, refusal.message);
+    waiting -= 1;
+    if (waiting === 0 && socket.isPaused) socket.resume();
+  }
+  socket.on('message', (data) => {
     const text = join(String(data));
     if (text === undefined) return;
-    const { refusal } = await receive('A message to the database', () => answer(text));
-    if (refusal) socket.close(1003, refusal.message);
+    waiting += 1;
+    if (waiting > FEW) socket.pause();
+    answered = answered.then(() => answerInTurn(text));
   });
 
-  socket.on('close', () => {
-    for (const { stop } of listening.values()) stop();
+  const end = () => {
+    for (const { p, t } of listening.values()) stopListening(p, t);
     // The member's rights may have changed.
     void receive('The last write', () => {
       for (const [path, { by, value }] of lastWrites) {
@@ -212,7 +243,9 @@ export function serveDatabase(
         if (left !== undefined) database.set(path, left);
       }
     });
-  });
+  };
+  // What the device has said before comes first.
+  socket.on('close', () => void answered.then(end));
 
   send('c', { t: 'h', d: { ts: database.now(), v: '5', h: host, s: session } });
   return { owner: () => member, review };

@@ -9,6 +9,15 @@ export const pathOf = (text: string): Path => text.split('/').filter(Boolean);
 
 export const isBranch = (node: Node | undefined): node is Branch => node instanceof Map;
 
+/** The keys of branches in their order, since many listeners ask for them after each change. */
+const orders = new WeakMap<Branch, readonly string[]>();
+
+export function keysOf(branch: Branch): readonly string[] {
+  const keys = orders.get(branch) ?? [...branch.keys()].sort(compareKeys);
+  orders.set(branch, keys);
+  return keys;
+}
+
 export function nodeAt(root: Node | undefined, path: Path): Node | undefined {
   let node = root;
   for (const key of path) node = isBranch(node) ? node.get(key) : undefined;
@@ -24,6 +33,7 @@ export function withNode(
   if (key === undefined) return node;
   const branch: Branch = isBranch(root) ? root : new Map();
   const child = withNode(branch.get(key), rest, node);
+  if (branch.has(key) !== (child !== undefined)) orders.delete(branch);
   if (child === undefined) branch.delete(key);
   else branch.set(key, child);
   return branch.size > 0 ? branch : undefined;
