@@ -142,6 +142,8 @@ it('keeps packs until they are delivered, and plans until they end', async () =>
 
   const page = `${backend.origin}/store/subscriptions?phone=android&account=phone`;
   await expect((await fetch(page)).text()).resolves.toContain(vip);
+  const inTaiwan = await fetch(page, { headers: { 'accept-language': 'zh-TW' } });
+  await expect(inTaiwan.text()).resolves.toContain('1 個月後自動續訂');
   const ended = await fetch(page, {
     method: 'POST',
     body: new URLSearchParams({ productId: vip }),

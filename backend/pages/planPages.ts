@@ -28,7 +28,9 @@ const words = {
 const planRow = (request: ApiRequest, productId: string) => {
   const { renews, end } = wordsFor(request, words);
   const { amount = 1, unit = 'month' } = productWithId(productId)?.membership ?? {};
-  const time = new Intl.NumberFormat(languageFor(request), {
+  const language = languageFor(request);
+  // "zh" alone stands for simplified signs.
+  const time = new Intl.NumberFormat(language === 'zh' ? 'zh-Hant' : language, {
     style: 'unit',
     unit,
     unitDisplay: 'long',
