@@ -3,6 +3,7 @@ import { setAsyncStorageItem } from '@/core/keep';
 import type { MainScreen } from '@/core/mainScreen/MainScreen';
 import { getIsSpotlightActive, isSpotlightEnable } from '@/core/session/spotlight';
 import { session } from '@/core/session/state';
+import { MINUTE } from '@/core/time/units';
 import { SpotlightBtn } from '@/core/tracking/ButtonNames';
 import { storage } from '@/platform/storage';
 import { InAppNotice } from '@/ui/dialogs/InAppNotice';
@@ -34,7 +35,9 @@ export function followSpotlight(screen: MainScreen): void {
   async function tellMissedEnd() {
     const told = await storage.get(Constants.SPOTLIGHT_END_TOLD).catch(() => null);
     const end = session.user?.spotlightConfigInfo?.end_at;
-    if (screen.isOpen && getCurrentStatus() === 'Completed' && told !== end) tellEnd();
+    // The phone may have known the end less exactly when it told of it.
+    const isTold = Math.abs(Date.parse(told ?? '') - Date.parse(end ?? '')) < MINUTE;
+    if (screen.isOpen && getCurrentStatus() === 'Completed' && !isTold) tellEnd();
   }
 
   screen.listen('PurchaseDelivered', async () => {
