@@ -39,7 +39,11 @@ test('pictures of a friend open with the cans bought for them, and a blocked fri
 }) => {
   await backend.control('residents');
   const sam = { id: SAM };
-  await backend.control('set', { ...sam, fields: { coin: 10 } });
+  // With a plan for calls, pictures are open in the lists.
+  await backend.control('set', {
+    ...sam,
+    fields: { coin: 10, membership: { is_premium: true } },
+  });
   const page = await member(sam.id);
   await openChat(page, 'Mia');
   await button(page, 'Mia').first().click();

@@ -46,8 +46,8 @@ export const accounts: Account[] = [
       coin: 2000,
       pearl: 50,
       g_level: 12,
-      // Friends' faces are clear to members only.
-      membership: { is_premium: true },
+      // Friends' faces are clear to members only. This plan brings all that the smaller ones do.
+      membership: { is_premium: true, is_star_premium: true, is_match_premium: true },
     },
   },
   {
