@@ -1580,7 +1580,7 @@ export default {
   livecomment_bulletCommentsVLevel10Placeholder: '發送彈幕…',
   onAirListView_onAirUserFull: '麥位已滿，無法再送出申請。',
   liveStream_blockList: '禁言名單',
-  liveStream_blockHint: '被禁言的用戶無法在你的直播間留言',
+  liveStream_blockHint: '被禁言的用戶無法在你的直播間留言。',
   mainview_livestreamEndedTitle: '直播已結束',
   mainview_livestreamEndedDesc: '追蹤直播主，或看看其他直播',
   mainview_goOtherLivestream: '看其他直播',
