@@ -45,6 +45,8 @@ test('a member founds a clan and lets another one in, and both see what is given
     .last();
   await button(request, 'Accept').click();
   await expect(button(request, 'Accepted')).toBeDisabled();
+  // Who looks at the clan meanwhile sees that they belong to it.
+  await expect(alex.getByText('2/30')).toBeVisible();
   await sam.goBack();
   // From the clan and the search back to the clan screen, which looks again.
   await alex.goBack();

@@ -1,7 +1,10 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { sameId } from '@/core/sameId';
 import { getTheme } from '@/core/Theme';
 import { useScreenTracking } from '@/core/tracking/useScreenTracking';
 import { useReply } from '@/core/useReply';
+import { Strings } from '@/i18n/Strings';
 import type { ScreenProps } from '@/platform/navigator/types';
 import { Loaded } from '@/ui/Loaded';
 import { SceneContainer } from '@/ui/SceneContainer';
@@ -19,8 +22,17 @@ import { useMembership } from '../state/useOwnClan';
 export default function ClanDetailView({ navigator, clanId }: ScreenProps<'views.ClanDetailView'>) {
   useScreenTracking('ClanDetailView');
   const reply = useReply(() => fetchClan(clanId ?? ''));
-  const hasClan = useMembership() !== undefined;
+  const ownId = useMembership();
   const { tell, hint } = useTell();
+  const [before] = useState(ownId);
+  const welcome = useEffectEvent(() => {
+    tell(Strings.chatroomViewClanEmptyTitle);
+    reply.load();
+  });
+  // Others may let the member in while they look at the clan.
+  useEffect(() => {
+    if (before === undefined && sameId(ownId, clanId)) welcome();
+  }, [before, ownId, clanId]);
   return (
     <SceneContainer>
       <Loaded reply={reply}>
@@ -40,7 +52,7 @@ export default function ClanDetailView({ navigator, clanId }: ScreenProps<'views
               <KeyMembers clan={clan} navigator={navigator} />
               <ClanDescription text={clan.description} />
             </ScrollView>
-            {!hasClan && <JoinBar clan={clan} tell={tell} />}
+            {ownId === undefined && <JoinBar clan={clan} tell={tell} />}
           </>
         )}
       </Loaded>
