@@ -129,6 +129,8 @@ test('a dialog holds the reader as well, and gives it back to the button with it
   handset,
 }) => {
   await backend.control('residents', { seconds: 600 });
+  // Members with a plan for matches don't wait.
+  await backend.control('set', { id: SAM, fields: { membership: {} } });
   const phone = await handset(options);
   await phone.press('Start Chat');
   await phone.press(/^You are currently No/);
