@@ -83,11 +83,14 @@ export const rankings: HandlersFor<typeof family> = {
   },
   // Each host with whoever has given them most, by what it was.
   fetchCPRanking: (request) => {
+    const { world, me } = request;
     const week = sumsOf(request, 'week');
     const couples = shown(request, week, 'earned').flatMap(([host]) => {
-      const [donator] = supporters(request, host, week);
-      const record = memberRecord(request.world, request.me, host);
-      return donator ? [{ ...record, catnip: donator.catnip, donator }] : [];
+      const [first] = supportersOf(world, host, me, week);
+      if (!first) return [];
+      const [giver, catnip] = first;
+      const donator = { ...memberRecord(world, me, giver), catnip, rank: 1 };
+      return [{ ...memberRecord(world, me, host), catnip, donator }];
     });
     return { users: couples.sort((a, b) => b.catnip - a.catnip) };
   },
